@@ -1,0 +1,3 @@
+export const FeatureFlags = {
+  features: { newBanners: true, roleModel: true, version: '5.5.1' },
+};

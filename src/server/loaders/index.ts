@@ -1,0 +1,4 @@
+export * from './ILoaderName';
+export * from './Loader';
+export * from './requestState';
+export * from './sharedLoaders';
