@@ -1,0 +1,7 @@
+export enum IAccountStatus {
+  new = 'NEW',
+  active = 'ACTIVE',
+  testing = 'TESTING',
+  frozen = 'FROZEN',
+  canceled = 'CANCELED',
+}
