@@ -1,0 +1,4 @@
+export * from './colors';
+export { globalStyles } from './globalStyles';
+export { default as StylesHelper } from './StylesHelper';
+export * from './typography';
