@@ -1,0 +1,24 @@
+import type { Group, GroupBlock, GroupMember, ServerGroup } from './models';
+
+const toBlocks = (members: readonly GroupMember[]): GroupBlock[] => {
+  const blocks = new Map<number, GroupBlock>();
+  for (const member of members) {
+    if (!member?.id) {
+      continue;
+    }
+    const priority = Number(member.priority);
+    const block = blocks.get(priority);
+    if (block) {
+      block.employees.push(member);
+    } else {
+      blocks.set(priority, { id: priority, employees: [member] });
+    }
+  }
+  return [...blocks.values()];
+};
+
+/** Adds to each group its members by priority, in the order in which the priorities first occur. */
+export const groupMapper = (groups: readonly ServerGroup[]): Group[] =>
+  groups
+    .filter((group) => Boolean(group?.id))
+    .map((group) => ({ ...group, blocks: toBlocks(group.members ?? []) }));
