@@ -1,0 +1,41 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll } from 'vitest';
+import { startServer } from '../../operator/http';
+
+type Operator = Awaited<ReturnType<typeof startServer>>;
+
+const PHONE = { width: 390, height: 844 };
+
+/** The built application in a real browser, served by an operator that belongs to this test file alone. */
+export function application() {
+  let browser: Browser;
+  let operator: Operator;
+  let contexts: BrowserContext[] = [];
+
+  beforeAll(async () => {
+    operator = await startServer({ port: 0, staticFolder: 'dist/web', switches: true });
+    browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
+  });
+  afterEach(async () => {
+    await Promise.all(contexts.map((context) => context.close()));
+    contexts = [];
+  });
+  afterAll(async () => {
+    await browser?.close();
+    await operator?.close();
+  });
+
+  return {
+    get operator() {
+      return operator;
+    },
+    /** A fresh installation: empty storage, nobody signed in. */
+    async open(viewport = PHONE): Promise<Page> {
+      const context = await browser.newContext({ viewport, locale: 'ru-RU', timezoneId: 'Europe/Moscow' });
+      contexts.push(context);
+      const page = await context.newPage();
+      await page.goto(operator.url);
+      return page;
+    },
+  };
+}

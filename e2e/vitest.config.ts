@@ -1,0 +1,12 @@
+import { defineConfig } from 'vitest/config';
+
+// Each file drives a page of its own against an operator of its own.
+export default defineConfig({
+  test: {
+    include: ['e2e/**/*.test.ts'],
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    maxWorkers: 4,
+    retry: 0,
+  },
+});

@@ -1,0 +1,39 @@
+import { spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+
+export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
+
+/** Build tools must neither ask questions nor call home. */
+const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+export function start(command, args, { env = {}, stdio = 'inherit' } = {}) {
+  return spawn(command, args, {
+    cwd: ROOT,
+    stdio,
+    env: { ...process.env, ...QUIET, ...env },
+    shell: process.platform === 'win32',
+  });
+}
+
+/** Runs a command to its end and gives its exit code and, when not shown, its output. */
+export function run(command, args, options = {}) {
+  return new Promise((resolve) => {
+    const child = start(command, args, options);
+    const output = [];
+    child.stdout?.on('data', (chunk) => output.push(chunk));
+    child.stderr?.on('data', (chunk) => output.push(chunk));
+    child.on('error', (error) => resolve({ code: 1, output: error.message }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output: Buffer.concat(output).toString() }));
+  });
+}
+
+export const quietly = { stdio: ['ignore', 'pipe', 'pipe'] };
+
+/** Runs a tool of the project's own packages. */
+export const tool = (name, args, options) =>
+  run(process.execPath, [new URL(`../../node_modules/${name}`, import.meta.url).pathname, ...args], options);
+
+export function fail(message) {
+  console.error(`\n${message}`);
+  process.exit(1);
+}

@@ -1,0 +1,57 @@
+import { readFileSync, rmSync } from 'node:fs';
+import { ensureBrowser } from './lib/browser.mjs';
+import { ensureWebBuild, makePictures } from './lib/build.mjs';
+import { ensurePackages } from './lib/install.mjs';
+import { quietly, tool } from './lib/run.mjs';
+
+const tally = { passed: 0, failed: 0 };
+
+async function check(name, file, args) {
+  const { code, output } = await tool(file, args, quietly);
+  const isGood = code === 0;
+  tally[isGood ? 'passed' : 'failed']++;
+  console.log(`${isGood ? 'ok    ' : 'FAILED'} ${name}`);
+  if (!isGood) console.log(output);
+}
+
+/** Runs one set of tests and adds what its report counts. A run that leaves no report has failed. */
+async function tests(name, config, env) {
+  const report = `build/${name}.json`;
+  rmSync(report, { force: true });
+  console.log(`\n${name}`);
+  const { code } = await tool(
+    'vitest/vitest.mjs',
+    ['run', '--config', config, '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
+    { env },
+  );
+  let counted = { numPassedTests: 0, numFailedTests: 0 };
+  try {
+    counted = JSON.parse(readFileSync(report, 'utf8'));
+  } catch {
+    console.log('The run ended without a report.');
+  }
+  tally.passed += counted.numPassedTests;
+  tally.failed += counted.numFailedTests || (code === 0 ? 0 : 1);
+}
+
+await ensurePackages();
+await makePictures();
+await Promise.all([
+  check('types: browser', 'typescript/bin/tsc', ['-p', '.']),
+  check('types: Android', 'typescript/bin/tsc', ['-p', 'config/tsconfig.android.json']),
+  check('types: iOS', 'typescript/bin/tsc', ['-p', 'config/tsconfig.ios.json']),
+  check('lint and format', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
+]);
+await tests('unit tests', 'vitest.config.ts');
+
+const browser = await ensureBrowser();
+if (browser) {
+  await ensureWebBuild();
+  await tests('browser tests', 'e2e/vitest.config.ts', { BROWSER_PATH: browser });
+} else {
+  tally.failed++;
+  console.log('FAILED browser tests: no browser was found and none could be installed (set BROWSER_PATH).');
+}
+
+console.log(`\n${tally.passed} passed, ${tally.failed} failed`);
+process.exit(tally.failed ? 1 : 0);

@@ -1,0 +1,163 @@
+import type { AxiosInstance, AxiosResponse } from 'axios';
+import dayjs from 'dayjs';
+import type { Store } from 'redux';
+import { catchError, defer, EMPTY, filter, from, map, type Observable, throwError } from 'rxjs';
+import { ConfigService } from '@/app/ConfigService';
+import { showAlert } from '@/platform/dialogs';
+import { costsQuery, cycle } from '@/server/operations/queryBuilderIndex';
+import { getAuthToken } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { DateUtil } from '@/texts/DateUtil';
+import { ResponseMapper } from '../auth/ResponseMapper';
+import { createHttpClient } from '../http/createHttpClient';
+import { statusOf, toHttpFailure } from '../http/httpFailure';
+import type { AnswerData, CycleOptions, PickedFile } from '../requestOptions';
+import { getFormData } from './multipart';
+import { runReport } from './report';
+import { isServerFailure, NOT_ENOUGH_RIGHTS, toRequestError, UNAUTHORISED } from './requestErrors';
+
+const SERVER_FAILURE_TITLE = 'Возникла ошибка при подключении к серверу';
+
+export interface GraphAnswer {
+  data: AnswerData;
+  errors?: { message?: string; path?: (string | number)[] }[];
+}
+
+/** The only client of the application server: one document out, its `data` back. */
+class RxGraphAPIClient {
+  private store?: Store<RootState>;
+  private baseUrl?: string;
+  private httpClient?: AxiosInstance;
+  /** The server's failure has been told; one alert is enough until it works again. */
+  private isError = false;
+  /** Grows with each log-off: answers to the former user's requests are dropped. */
+  private session = 0;
+  private signedOff = false;
+
+  setStore = (store: Store<RootState>) => {
+    this.store = store;
+  };
+
+  init = () => {
+    const url = ConfigService.getEnvConfig().GRAPHQL_VVPBX_URL;
+    if (url === this.baseUrl && this.httpClient) return;
+    this.baseUrl = url;
+    this.httpClient = createHttpClient(url);
+  };
+
+  changeUrlListener = () => {
+    const screenState = this.state().auth.currentState;
+    const signedOff = screenState === 'logoffSuccess' || screenState === 'logoffError';
+    if (signedOff && !this.signedOff) this.session++;
+    this.signedOff = signedOff;
+    this.init();
+  };
+
+  get authParams(): { headers: { Authorization?: string } } {
+    const token = getAuthToken(this.state());
+    return { headers: token ? { Authorization: `Bearer ${token}` } : {} };
+  }
+
+  getFormData = getFormData;
+
+  checkEnoughRights = (answer: { data?: { data?: AnswerData | null } }): boolean =>
+    Object.values(answer.data?.data ?? {}).some((member) => member?.status === NOT_ENOUGH_RIGHTS);
+
+  sendRequest = async (
+    query: string,
+    url?: string,
+    variables?: string,
+    files?: PickedFile[],
+  ): Promise<AxiosResponse<GraphAnswer>> => {
+    if (!this.httpClient) throw new Error('The application server is asked before the environment is known');
+    const body = variables || files ? getFormData(query, variables, files) : { query };
+    const answer = await this.httpClient
+      .post<GraphAnswer>(url ?? '', body, this.authParams)
+      .catch((error) => {
+        throw toHttpFailure(error);
+      });
+    if (this.checkEnoughRights(answer)) throw { status: NOT_ENOUGH_RIGHTS };
+    return answer;
+  };
+
+  /** Sends one document and gives the whole answer, partial failures included. */
+  queryAnswer = (query: string, variables?: string, files?: PickedFile[]): Observable<GraphAnswer> =>
+    this.duringSession(() => this.sendRequest(query, undefined, variables, files)).pipe(
+      map((answer) => {
+        this.isError = false;
+        return answer.data;
+      }),
+      catchError((failure) => {
+        const error = toRequestError(failure);
+        if (isServerFailure(error)) this.tellServerFailure();
+        return throwError(() => error);
+      }),
+    );
+
+  /** The answer's `data`. An answer that holds nothing but errors is a failure. */
+  query = (query: string, variables?: string, files?: PickedFile[]): Observable<AnswerData> =>
+    this.queryAnswer(query, variables, files).pipe(
+      map(({ data, errors }) => {
+        const empty = !data || Object.values(data).every((member) => member === null);
+        if (errors?.length && empty) throw new Error(texts.api.mainError);
+        return data;
+      }),
+    );
+
+  queryCycle = (options: CycleOptions): Observable<Record<string, unknown>> =>
+    runReport(options, {
+      send: (query) =>
+        this.duringSession(() => this.sendRequest(query, options.url)).pipe(
+          map((answer) => answer.data.data),
+          catchError((failure) =>
+            throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),
+          ),
+        ),
+      state: this.state,
+    });
+
+  getWeekAccountCosts = () => this.accountCosts('weekAccountCosts', 7);
+  getMonthAccountCosts = () => this.accountCosts('monthAccountCosts', 30);
+
+  private accountCosts(stateKey: string, days: number) {
+    const day = (date: dayjs.Dayjs) => `"${date.format(DateUtil.BACK_FULL_DATE_FORMAT)}"`;
+    const today = dayjs();
+    return this.queryCycle({
+      hashRequest: cycle('expensesReportRequest', {
+        start_date: day(today.subtract(days, 'day')),
+        end_date: day(today),
+        period_group: 'DAY',
+      }),
+      mapperRequest: (answer) => costsQuery({ hash: answer.expensesReportRequest.hash }),
+      resultKey: 'expensesReportResult',
+      stateKey,
+    }).pipe(map((report) => ResponseMapper.getWeekAccountCosts(stateKey)(report as never)));
+  }
+
+  private state = (): RootState => {
+    if (!this.store) throw new Error('The application server is asked before there is a store');
+    return this.store.getState();
+  };
+
+  private tellServerFailure() {
+    if (this.isError) return;
+    this.isError = true;
+    showAlert({ title: SERVER_FAILURE_TITLE });
+  }
+
+  /** What comes back after a log-off belongs to nobody: neither its data nor its failure goes on. */
+  private duringSession<T>(send: () => Promise<T>): Observable<T> {
+    return defer(() => {
+      const { session } = this;
+      const isCurrent = () => session === this.session;
+      return from(send()).pipe(
+        filter(isCurrent),
+        catchError((error) => (isCurrent() ? throwError(() => error) : EMPTY)),
+      );
+    });
+  }
+}
+
+export const RxGraphAPI = new RxGraphAPIClient();
+export default RxGraphAPI;

@@ -1,0 +1,90 @@
+import { delay, EMPTY, expand, filter, map, mergeMap, type Observable, take, timeout } from 'rxjs';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { ILoaderName, Loader } from '../loaders';
+import type { AnswerData, CycleOptions } from '../requestOptions';
+
+const HASH_LIMIT_MS = 180_000;
+const SUCCESS = 1000;
+
+interface ReportResult {
+  status?: number | string | null;
+  errorCode?: string | null;
+  data?: unknown;
+}
+
+interface Surroundings {
+  send: (query: string) => Observable<AnswerData>;
+  state: () => RootState;
+}
+
+/** How long the answer to the poll after the n-th is held: the longer a report takes, the calmer we ask. */
+export function getDelay(n: number): number {
+  if (n > 20) return 2500;
+  if (n > 10) return 1500;
+  return n > 3 ? 1000 : 500;
+}
+
+const isReady = (result?: ReportResult) => result?.status === 'complete' || result?.status === SUCCESS;
+
+function failureText(errorCode?: string | null): string {
+  const known: Record<string, string> = texts.api.errors;
+  return (errorCode && known[errorCode]) || texts.api.mainError;
+}
+
+/** The days of a month are asked for only while that month is open. */
+function isMonthClosed({ stateKey, loader }: CycleOptions, { costs }: RootState): boolean {
+  const open = new Loader(ILoaderName.CostsDay, { onDate: costs.openedCost ?? undefined });
+  return stateKey === 'costsByMonth' && loader?.key !== open.key;
+}
+
+/** What the store will hold: the new rows alone, joined to the stored ones, or as the report merges them. */
+export function toStoredReport(options: CycleOptions, answer: AnswerData, state: RootState): unknown {
+  const { resultKey, stateKey, dataMapper, extraData } = options;
+  const result: ReportResult = answer[resultKey];
+  const stored = (state.graphAPI.data as unknown as Record<string, AnswerData | null>)[stateKey];
+  const storedList = stored?.[resultKey]?.data;
+  const isLastNotEmpty = Array.isArray(result.data) ? result.data.length > 0 : Boolean(result.data);
+
+  if (extraData?.offset) {
+    const data = [...(storedList ?? []), ...((result.data as unknown[] | null) ?? [])];
+    return { ...answer, [resultKey]: { ...result, data }, isLastNotEmpty, ...extraData };
+  }
+  if (dataMapper) {
+    return { [resultKey]: { data: dataMapper(storedList, result.data) }, isLastNotEmpty, ...extraData };
+  }
+  return { ...answer, ...extraData };
+}
+
+/** Asks for a report, polls until it is ready and gives what to store under its key. */
+export function runReport(
+  options: CycleOptions,
+  { send, state }: Surroundings,
+): Observable<Record<string, unknown>> {
+  const { hashRequest, mapperRequest, resultKey, stateKey } = options;
+
+  return send(hashRequest).pipe(
+    timeout(HASH_LIMIT_MS),
+    mergeMap((hash) => {
+      const resultQuery = mapperRequest(hash);
+      const poll = (n: number, hold: number) =>
+        send(resultQuery).pipe(
+          delay(hold),
+          map((answer) => ({ n, answer })),
+        );
+
+      return poll(0, 0).pipe(
+        expand(({ n, answer }) => {
+          const result: ReportResult | undefined = answer?.[resultKey];
+          if (isReady(result)) return EMPTY;
+          if (isMonthClosed(options, state())) throw texts.api.stop;
+          if (!result?.status || result.status === 'error') throw failureText(result?.errorCode);
+          return poll(n + 1, getDelay(n));
+        }),
+      );
+    }),
+    filter(({ answer }) => isReady(answer?.[resultKey])),
+    take(1),
+    map(({ answer }) => ({ [stateKey]: toStoredReport(options, answer, state()) })),
+  );
+}

@@ -1,0 +1,55 @@
+import type { StateObservable } from 'redux-observable';
+import { catchError, concat, filter, map, mergeMap, type Observable, of, race, take } from 'rxjs';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import RxGraphAPI from '../graphql/RxGraphAPI';
+import type { Loader } from '../loaders';
+import type { AnyAction, QueryOptions } from '../requestOptions';
+import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
+import { MainHandleGraphResult } from './MainHandleGraphResult';
+import { requestSucceeded } from './requestFailure';
+import { rememberLoaders } from './runningLoaders';
+
+/** Runs one request, or several as one document, on behalf of a start action. */
+export function graphHandler(
+  given: QueryOptions | QueryOptions[],
+  action: AnyAction,
+  action$: Observable<AnyAction>,
+  state$: StateObservable<RootState>,
+): Observable<AnyAction> {
+  const request = new GraphRequestOptionsHelper(given);
+  const handler = MainHandleGraphResult.getInstance();
+  rememberLoaders(
+    action,
+    request.loaders.map(({ loader }) => loader),
+  );
+
+  const answered$ = RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(
+    mergeMap((answer) => {
+      requestSucceeded(action);
+      return handler.handleGraphApiResult(answer, request, state$);
+    }),
+    catchError((error) => handler.catchError(error, request, action)),
+  );
+
+  return concat(
+    of(graphAPIAC.loaderStart(request.loaders)),
+    cancellable(answered$, action$, request.takeUntil, request.takeUntilSuccessLoader),
+  );
+}
+
+/** Lets an action of the cancel type end a request. Its loader ends well: nobody waits any more. */
+export function cancellable(
+  run$: Observable<AnyAction>,
+  action$: Observable<AnyAction>,
+  takeUntil?: string,
+  loader?: Loader,
+): Observable<AnyAction> {
+  if (!takeUntil) return run$;
+  const cancelled$ = action$.pipe(
+    filter(({ type }) => type === takeUntil),
+    take(1),
+    map(() => graphAPIAC.loaderSuccess(loader ? { loader } : [])),
+  );
+  return race(run$, cancelled$);
+}

@@ -1,0 +1,6 @@
+export * from './cycleHandler';
+export * from './ErrorHandler';
+export * from './graphHandler';
+export * from './Reauthorization';
+export * from './requestFailure';
+export * from './resultCheck';

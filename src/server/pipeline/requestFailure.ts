@@ -1,0 +1,56 @@
+import { EMPTY, from, type Observable, of } from 'rxjs';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
+import { isReplayable } from '@/store/replay';
+import texts from '@/texts/catalogue';
+import { isNetworkError, isServerFailure, isUnauthorised } from '../graphql/requestErrors';
+import type { Loader } from '../loaders';
+import type { AnyAction } from '../requestOptions';
+import { ErrorHandler } from './ErrorHandler';
+import { Reauthorization } from './Reauthorization';
+
+export const loaderErrors = (loaders: Loader[], error: unknown): AnyAction[] =>
+  loaders.map((loader) => graphAPIAC.loaderError({ loader, error }));
+
+/** True when the action now waits for a new token and will run again: nothing is to be told yet. */
+export function waitsForToken(error: unknown, action: AnyAction): boolean {
+  const mayReturn =
+    isUnauthorised(error) ||
+    // The server may have acted before it broke: what must not happen twice is left to the user.
+    (isServerFailure(error) && isReplayable(action.type) && Reauthorization.takeSecondTry(action));
+  if (!mayReturn || !Reauthorization.canRefresh()) return false;
+  Reauthorization.addAction(action);
+  return true;
+}
+
+/** A number alone says nothing to the user. */
+export const readableError = (error: unknown): unknown =>
+  isUnauthorised(error) || isServerFailure(error) || isNetworkError(error) ? texts.api.mainError : error;
+
+/** Once the server has answered, whatever it said, the action no longer waits for the network. */
+function forgetOffline(action: AnyAction) {
+  if (ErrorHandler.networkErrorsQueue.get(action.type)?.action === action) {
+    ErrorHandler.networkErrorsQueue.delete(action.type);
+  }
+}
+
+export function requestSucceeded(action: AnyAction) {
+  forgetOffline(action);
+  Reauthorization.succeeded(action);
+}
+
+/** The one road of a failed request: wait for the network, wait for a token, or end the loaders in error. */
+export function requestFailure(error: unknown, action: AnyAction, loaders: Loader[]): Observable<AnyAction> {
+  if (isNetworkError(error)) {
+    if (isReplayable(action.type)) return of(graphAPIAC.graphAPIError(error, action));
+    return from([graphAPIAC.graphAPIError(error), ...loaderErrors(loaders, readableError(error))]);
+  }
+  forgetOffline(action);
+  return waitsForToken(error, action) ? EMPTY : from(loaderErrors(loaders, readableError(error)));
+}
+
+/** The road of a request that tells its failure by actions of its own. */
+export function reportFailure(error: unknown, action: AnyAction, told: AnyAction[]): Observable<AnyAction> {
+  if (isNetworkError(error)) return from(told);
+  forgetOffline(action);
+  return waitsForToken(error, action) ? EMPTY : from(told);
+}

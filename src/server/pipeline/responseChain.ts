@@ -1,0 +1,80 @@
+import type { StateObservable } from 'redux-observable';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import type { AnswerData, AnyAction, QueryOptions } from '../requestOptions';
+import { checkGraphApiErrorByResultKey, getGraphApiErrorTextByResultKey } from './resultCheck';
+
+export type ResponseActions = AnyAction[] | Promise<AnyAction[]>;
+
+export const recordError = ({ loader }: QueryOptions, error: unknown): AnyAction[] =>
+  loader ? [graphAPIAC.loaderError({ loader, error })] : [];
+
+/** One step between an answer and the store. A step ends the road or passes the answer on. */
+export abstract class AbstractGraphAPIResponseHandler {
+  private nextHandler?: AbstractGraphAPIResponseHandler;
+
+  setNext<T extends AbstractGraphAPIResponseHandler>(handler: T): T {
+    this.nextHandler = handler;
+    return handler;
+  }
+
+  handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>): ResponseActions {
+    return this.nextHandler?.handle(data, options, state$) ?? [];
+  }
+}
+
+export class CheckGraphAPIResponseErrors extends AbstractGraphAPIResponseHandler {
+  override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
+    return checkGraphApiErrorByResultKey(data, options)
+      ? recordError(options, getGraphApiErrorTextByResultKey(data, options))
+      : super.handle(data, options, state$);
+  }
+}
+
+export class ValidateGraphAPIResponse extends AbstractGraphAPIResponseHandler {
+  override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
+    const { resultKey, validationModel } = options;
+    const error = validationModel?.validate((resultKey && data[resultKey]) || data);
+    return error ? recordError(options, error) : super.handle(data, options, state$);
+  }
+}
+
+export class MapToStoreGraphAPIResponse extends AbstractGraphAPIResponseHandler {
+  override async handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
+    const { loader, successActionCreator, onSuccessActions = [] } = options;
+    try {
+      const mapped = await toStoredData(data, options, state$);
+      const successAction = successActionCreator?.(mapped);
+      return [
+        graphAPIAC.graphAPISuccess(mapped as AnswerData),
+        ...(successAction ? [successAction] : []),
+        ...(loader ? [graphAPIAC.loaderSuccess({ loader })] : []),
+        ...onSuccessActions,
+      ];
+    } catch (error) {
+      return recordError(options, (error instanceof Error && error.message) || error);
+    }
+  }
+}
+
+async function toStoredData(
+  data: AnswerData,
+  { resultKey, dataMapper, dataMapperModel }: QueryOptions,
+  state$: StateObservable<RootState>,
+): Promise<unknown> {
+  if (dataMapperModel) return resolveModel(dataMapperModel(data, state$.value), data, state$.value);
+  return (await dataMapper?.(state$.value, data)) || (resultKey && data[resultKey]) || data;
+}
+
+/** Functions of a mapping model become their results, records are walked, all else is taken over. */
+function resolveModel(model: AnswerData, data: AnswerData, state: RootState): AnswerData {
+  return Object.fromEntries(
+    Object.entries(model).map(([key, value]) => {
+      if (typeof value === 'function') return [key, value(data, state)];
+      return [key, isPlainRecord(value) ? resolveModel(value, data, state) : value];
+    }),
+  );
+}
+
+const isPlainRecord = (value: unknown): value is AnswerData =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;

@@ -1,0 +1,23 @@
+import { ofType } from 'redux-observable';
+import { catchError, map, mergeMap, type Observable } from 'rxjs';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { reportFailure, requestSucceeded } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { paginationAC } from '../actionCreatorIndex';
+import { PaginationActions } from '../actionTypeIndex';
+
+/** Fetches one page of a list into the store. */
+export const paginationEpic = (action$: Observable<AnyAction>) =>
+  action$.pipe(
+    ofType(PaginationActions.PaginationStart),
+    mergeMap((action) => {
+      const { request, dataMapper, limit, offset, stateKey } = action.payload;
+      return RxGraphAPI.query(request).pipe(
+        map((answer): AnyAction => {
+          requestSucceeded(action);
+          return paginationAC.paginationSuccess({ data: dataMapper(answer), limit, offset, stateKey });
+        }),
+        catchError((error) => reportFailure(error, action, [paginationAC.paginationError(error)])),
+      );
+    }),
+  );
