@@ -1,0 +1,92 @@
+import type { Loader } from '@/server/loaders';
+import type { IBlackListNumberType, IVRSchemeBlock } from '@/server/operations/models';
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { ProductLoad } from '../payloads';
+import { sentOnce } from '../replay';
+
+export enum IVRActions {
+  GetFwdSchemas = 'GetFwdSchemas',
+  ActivateFwdSchemaStart = 'ActivateFwdSchemaStart',
+  ActivateFwdSchemaSuccess = 'ActivateFwdSchemaSuccess',
+  LoadIncomeLinesStart = 'LoadIncomeLinesStart',
+  StopLoadIncomeLines = 'StopLoadIncomeLines',
+  LoadWidgetsStart = 'LoadWidgetsStart',
+  StopLoadWidgets = 'StopLoadWidgets',
+  LoadRegionsStart = 'LoadRegionsStart',
+  StopLoadRegions = 'StopLoadRegions',
+  NumberDescUpdateStart = 'NumberDescUpdateStart',
+  NumberDescUpdateSuccess = 'NumberDescUpdateSuccess',
+  LoadBlackListStart = 'LoadBlackListStart',
+  AddNumberToBlackListStart = 'AddNumberToBlackListStart',
+  UpdateNumberToBlackListStart = 'UpdateNumberToBlackListStart',
+  RemoveNumberFromBlackListStart = 'RemoveNumberFromBlackListStart',
+  RemoveNumberFromBlackListSuccess = 'RemoveNumberFromBlackListSuccess',
+  SetAllowUnknownNumberStart = 'SetAllowUnknownNumberStart',
+  AddIVRSchemeStart = 'AddIVRSchemeStart',
+  EditIVRSchemeStart = 'EditIVRSchemeStart',
+  ClearIVRSchemeStart = 'ClearIVRSchemeStart',
+  LoadIVRSchemeStart = 'LoadIVRSchemeStart',
+  DeleteIVRSchema = 'DeleteIVRSchema',
+}
+
+export interface BlackListRequest extends ProductLoad {
+  number: string;
+  numberId?: string;
+  comment: string;
+  type: IBlackListNumberType;
+}
+
+export type BlackListRemoval = Pick<BlackListRequest, 'productId' | 'loader' | 'type'> & { numberId: string };
+
+export interface IVRSchemeSubmitOptions extends ProductLoad {
+  /** Absent for a new scheme. */
+  schemeId?: string;
+  name: string;
+  data: IVRSchemeBlock[];
+}
+
+export class IVRActionCreator extends BaseActionCreator {
+  getFwdSchemas = (productId: string) =>
+    ({ type: IVRActions.GetFwdSchemas, payload: { productId } }) as const;
+  activateFwdSchemaStart = (schemaId: string, profileId: string, productId: string, loader: Loader) =>
+    ({
+      type: IVRActions.ActivateFwdSchemaStart,
+      payload: { schemaId, profileId, productId, loader },
+    }) as const;
+  activateFwdSchemaSuccess = (schemaId: string, profileId: string, productId: string) =>
+    ({ type: IVRActions.ActivateFwdSchemaSuccess, payload: { schemaId, profileId, productId } }) as const;
+  loadIncomeLinesStart = (productId: string, screen?: string) =>
+    ({ type: IVRActions.LoadIncomeLinesStart, payload: { productId, screen } }) as const;
+  stopLoadIncomeLines = () => ({ type: IVRActions.StopLoadIncomeLines }) as const;
+  loadWidgetsStart = (productId: string) =>
+    ({ type: IVRActions.LoadWidgetsStart, payload: { productId } }) as const;
+  stopLoadWidgets = () => ({ type: IVRActions.StopLoadWidgets }) as const;
+  loadRegionsStart = (productId: string) =>
+    ({ type: IVRActions.LoadRegionsStart, payload: { productId } }) as const;
+  stopLoadRegions = () => ({ type: IVRActions.StopLoadRegions }) as const;
+  numberDescUpdateStart = (abonentId: string, description: string, regionId: string) =>
+    ({ type: IVRActions.NumberDescUpdateStart, payload: { abonentId, description, regionId } }) as const;
+  numberDescUpdateSuccess = (abonentId: string, description: string, regionId: string) =>
+    ({ type: IVRActions.NumberDescUpdateSuccess, payload: { abonentId, description, regionId } }) as const;
+  loadBlackListStart = (payload: ProductLoad) => ({ type: IVRActions.LoadBlackListStart, payload }) as const;
+  addNumberToBlackListStart = (payload: BlackListRequest) =>
+    ({ type: IVRActions.AddNumberToBlackListStart, payload }) as const;
+  updateNumberToBlackListStart = (payload: BlackListRequest) =>
+    ({ type: IVRActions.UpdateNumberToBlackListStart, payload }) as const;
+  removeNumberFromBlackListStart = (payload: BlackListRemoval) =>
+    ({ type: IVRActions.RemoveNumberFromBlackListStart, payload }) as const;
+  removeNumberFromBlackListSuccess = (payload: BlackListRemoval) =>
+    ({ type: IVRActions.RemoveNumberFromBlackListSuccess, payload }) as const;
+  setAllowUnknownNumberStart = (payload: ProductLoad & { allowUnknownNumber: boolean }) =>
+    ({ type: IVRActions.SetAllowUnknownNumberStart, payload }) as const;
+  addIVRSchemeStart = sentOnce(IVRActions.AddIVRSchemeStart, (payload: IVRSchemeSubmitOptions) => payload);
+  editIVRSchemeStart = (payload: IVRSchemeSubmitOptions) =>
+    ({ type: IVRActions.EditIVRSchemeStart, payload }) as const;
+  clearIVRSchemeStart = () => ({ type: IVRActions.ClearIVRSchemeStart }) as const;
+  loadIVRSchemeStart = (payload: ProductLoad & { schemaId: string }) =>
+    ({ type: IVRActions.LoadIVRSchemeStart, payload }) as const;
+  deleteIVRSchema = (payload: { schemeId: string; productId: string }) =>
+    ({ type: IVRActions.DeleteIVRSchema, payload }) as const;
+}
+
+export const IVRAC = new IVRActionCreator();

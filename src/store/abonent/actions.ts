@@ -1,0 +1,11 @@
+import { BaseActionCreator } from '../BaseActionCreator';
+
+export enum AbonentActions {
+  ReceiveAbonent = 'ReceiveAbonent',
+}
+
+export class AbonentActionCreator extends BaseActionCreator {
+  getAbonent = () => ({ type: AbonentActions.ReceiveAbonent }) as const;
+}
+
+export const abonentAC = new AbonentActionCreator();

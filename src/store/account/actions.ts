@@ -1,0 +1,119 @@
+import type { Loader } from '@/server/loaders';
+import type {
+  CallDirections,
+  CallRecRule,
+  CallRecSettingsData,
+  EBpmRequestTypes,
+  ECallRecordModeType,
+  ECloudStorageExtraSpace,
+  ICallRecTariffMode,
+} from '@/server/operations/models';
+import type { AnyAction } from '@/server/requestOptions';
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { ProductLoad } from '../payloads';
+import { sentOnce } from '../replay';
+import type { PushNotification } from './state';
+
+export enum AccountActions {
+  ReceiveAccountStart = 'ReceiveAccountStart',
+  SetCallRecTariffStart = 'SetCallRecTariffStart',
+  SetCallRecModeStart = 'SetCallRecModeStart',
+  GetCallRecTariffStart = 'GetCallRecTariffStart',
+  GetCallRecSettingsStart = 'GetCallRecSettingsStart',
+  SetCallRecSettingsStart = 'SetCallRecSettingsStart',
+  EnableBlackWhiteListStart = 'EnableBlackWhiteListStart',
+  DisableBlackWhiteListStart = 'DisableBlackWhiteListStart',
+  GetCallRecRulesStart = 'GetCallRecRulesStart',
+  GetCallRecModeStart = 'GetCallRecModeStart',
+  GetCallRecModeAllStart = 'GetCallRecModeAllStart',
+  SetCallRecModeAllStart = 'SetCallRecModeAllStart',
+  CallRecRuleCreateStart = 'CallRecRuleCreateStart',
+  CallRecRuleUpdateStart = 'CallRecRuleUpdateStart',
+  CallRecRuleDeleteStart = 'CallRecRuleDeleteStart',
+  GetBannerStart = 'GetBannerStart',
+  SetBannerSubmitStart = 'SetBannerSubmitStart',
+  GetCloudStorageInfoStart = 'GetCloudStorageInfoStart',
+  CloudStorageUpgradeStart = 'CloudStorageUpgradeStart',
+  BpmRequestStart = 'BpmRequestStart',
+  GetSpeechToTextServiceStart = 'GetSpeechToTextServiceStart',
+  SetSpeechToTextServiceStart = 'SetSpeechToTextServiceStart',
+  SetPushNotificationStart = 'SetPushNotificationStart',
+}
+
+export interface CallRecTariffChange extends ProductLoad {
+  mode: ICallRecTariffMode;
+  /** Follow the success of the change. */
+  onSuccessActions?: AnyAction[];
+}
+
+export interface CallRecModeAllChange extends CallDirections {
+  /** The employees who aren't recorded. */
+  exclude_members: { id: number }[];
+}
+
+export interface SpeechToTextChange extends ProductLoad {
+  speechAnalytic: boolean;
+  speechAnalytic2: boolean;
+  speechAnalyticText: boolean;
+  /** Minutes. */
+  limit?: number;
+}
+
+export class AccountActionCreator extends BaseActionCreator {
+  receiveAccountStart = () => ({ type: AccountActions.ReceiveAccountStart }) as const;
+  setCallRecTariffStart = (payload: CallRecTariffChange) =>
+    ({ type: AccountActions.SetCallRecTariffStart, payload }) as const;
+  setCallRecModeStart = (payload: ProductLoad & { mode: ECallRecordModeType }) =>
+    ({ type: AccountActions.SetCallRecModeStart, payload }) as const;
+  getCallRecTariffStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCallRecTariffStart, payload }) as const;
+  getCallRecSettingsStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCallRecSettingsStart, payload }) as const;
+  setCallRecSettingsStart = (
+    payload: ProductLoad & { settings: Partial<Omit<CallRecSettingsData, 'availability'>> },
+  ) => ({ type: AccountActions.SetCallRecSettingsStart, payload }) as const;
+  enableBlackWhiteListStart = (payload: Loader) =>
+    ({ type: AccountActions.EnableBlackWhiteListStart, payload }) as const;
+  disableBlackWhiteListStart = (payload: Loader) =>
+    ({ type: AccountActions.DisableBlackWhiteListStart, payload }) as const;
+  getCallRecRulesStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCallRecRulesStart, payload }) as const;
+  getCallRecModeStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCallRecModeStart, payload }) as const;
+  getCallRecModeAllStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCallRecModeAllStart, payload }) as const;
+  setCallRecModeAllStart = (payload: ProductLoad & { mode: CallRecModeAllChange }) =>
+    ({ type: AccountActions.SetCallRecModeAllStart, payload }) as const;
+  callRecRuleCreateStart = sentOnce(
+    AccountActions.CallRecRuleCreateStart,
+    (payload: { rule: CallRecRule; loader: Loader }) => payload,
+  );
+  callRecRuleUpdateStart = (payload: { rule: CallRecRule; loader: Loader }) =>
+    ({ type: AccountActions.CallRecRuleUpdateStart, payload }) as const;
+  callRecRuleDeleteStart = (payload: { ruleId: number; loader: Loader }) =>
+    ({ type: AccountActions.CallRecRuleDeleteStart, payload }) as const;
+  getBannerStart = (payload: Loader) => ({ type: AccountActions.GetBannerStart, payload }) as const;
+  /** The key of the service whose offer was taken, so that its banner is not shown again. */
+  setBannerSubmitStart = (payload: string) =>
+    ({ type: AccountActions.SetBannerSubmitStart, payload }) as const;
+  getCloudStorageInfoStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetCloudStorageInfoStart, payload }) as const;
+  cloudStorageUpgradeStart = sentOnce(
+    AccountActions.CloudStorageUpgradeStart,
+    (payload: ProductLoad & { extraSpace: ECloudStorageExtraSpace }) => payload,
+  );
+  bpmRequestStart = sentOnce(
+    AccountActions.BpmRequestStart,
+    (payload: { type: EBpmRequestTypes; name: string; phone: string; loader: Loader }) => payload,
+  );
+  getSpeechToTextServiceStart = (payload: ProductLoad) =>
+    ({ type: AccountActions.GetSpeechToTextServiceStart, payload }) as const;
+  setSpeechToTextServiceStart = sentOnce(
+    AccountActions.SetSpeechToTextServiceStart,
+    (payload: SpeechToTextChange) => payload,
+  );
+  setPushNotificationStart = (payload: PushNotification) =>
+    ({ type: AccountActions.SetPushNotificationStart, payload }) as const;
+}
+
+export const accountAC = new AccountActionCreator();

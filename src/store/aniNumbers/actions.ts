@@ -1,0 +1,14 @@
+import { BaseActionCreator } from '../BaseActionCreator';
+
+export enum AniNumbers {
+  LoadAniNumbersStart = 'LoadAniNumbersStart',
+  StopLoadAniNumbers = 'StopLoadAniNumbers',
+}
+
+export class AniNumbersActionCreator extends BaseActionCreator {
+  loadAniNumbersStart = (productId: string) =>
+    ({ type: AniNumbers.LoadAniNumbersStart, payload: { productId } }) as const;
+  stopLoadAniNumbers = () => ({ type: AniNumbers.StopLoadAniNumbers }) as const;
+}
+
+export const aniNumbersAC = new AniNumbersActionCreator();

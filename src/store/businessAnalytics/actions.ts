@@ -1,0 +1,51 @@
+import type { EMissCategory } from '@/server/operations/models';
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { BusinessAnalyticFilter } from '../filters/state';
+import { sentOnce } from '../replay';
+import type { ReportRequest } from './state';
+
+export enum BusinessAnalyticsActions {
+  SwitchBALite = 'SwitchBALite',
+  OutgoingQualityCalls = 'OutgoingQualityCalls',
+  StopOutgoingQualityCalls = 'StopOutgoingQualityCalls',
+  StopIncomingMissedTime = 'StopIncomingMissedTime',
+  IncomingMissedTime = 'IncomingMissedTime',
+  MissedCallsReasons = 'MissedCallsReasons',
+  StopMissedCallsReasons = 'StopMissedCallsReasons',
+  MissedCallsReasonsHistory = 'MissedCallsReasonsHistory',
+  SetFilter = 'SetFilter',
+  UpdateCount = 'UpdateCount',
+  SwitcherData = 'SetSwitcherData',
+  SwitcherUnique = 'SetSwitcherUnique',
+  MissCategory = 'MissCategory',
+  ClearData = 'ClearData',
+  IncomingRecalls = 'incomingRecalls',
+  SwitchBusinessAnalytics = 'SwitchBusinessAnalytics',
+  GetQualityCallsByMembers = 'GetQualityCallsByMembers',
+  GetMissedReasons = 'GetMissedReasons',
+}
+
+export class BusinessAnalyticsActionCreators extends BaseActionCreator {
+  switchBusinessAnalytics = sentOnce(
+    BusinessAnalyticsActions.SwitchBALite,
+    (payload: { productId: string; status: boolean }) => payload,
+  );
+  incomingMissedTime = (payload: ReportRequest) =>
+    ({ type: BusinessAnalyticsActions.IncomingMissedTime, payload }) as const;
+  missedCallsReasonsHistory = (payload: ReportRequest) =>
+    ({ type: BusinessAnalyticsActions.MissedCallsReasonsHistory, payload }) as const;
+  setFilter = (payload: Partial<BusinessAnalyticFilter>) =>
+    ({ type: BusinessAnalyticsActions.SetFilter, payload }) as const;
+  updateCount = (payload: Pick<BusinessAnalyticFilter, 'group_ids' | 'numbers'>) =>
+    ({ type: BusinessAnalyticsActions.UpdateCount, payload }) as const;
+  setMissCategory = (payload: { miss_category: EMissCategory }) =>
+    ({ type: BusinessAnalyticsActions.MissCategory, payload }) as const;
+  incomingRecalls = (payload: ReportRequest) =>
+    ({ type: BusinessAnalyticsActions.IncomingRecalls, payload }) as const;
+  getQualityByMembers = (payload: Partial<BusinessAnalyticFilter>) =>
+    ({ type: BusinessAnalyticsActions.GetQualityCallsByMembers, payload }) as const;
+  getMissedReasons = (payload: Partial<BusinessAnalyticFilter>) =>
+    ({ type: BusinessAnalyticsActions.GetMissedReasons, payload }) as const;
+}
+
+export const businessAnalyticsAC = new BusinessAnalyticsActionCreators();

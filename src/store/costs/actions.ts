@@ -1,0 +1,16 @@
+import type { MonthWindow } from '@/server/operations/models';
+import { BaseActionCreator } from '../BaseActionCreator';
+
+export enum CostsActions {
+  SetOpenedCost = 'SetOpenedCost',
+  LoadCostsByMonthStart = 'LoadCostsByMonthStart',
+}
+
+export class CostsActionCreator extends BaseActionCreator {
+  /** The opened month, or nothing when the open one closes. */
+  setCostOpened = (payload?: string) => ({ type: CostsActions.SetOpenedCost, payload }) as const;
+  loadCostsByMonthStart = (payload: MonthWindow) =>
+    ({ type: CostsActions.LoadCostsByMonthStart, payload }) as const;
+}
+
+export const costsAC = new CostsActionCreator();

@@ -1,0 +1,132 @@
+import type { Loader } from '@/server/loaders';
+import type { Group, Member, OutgoingNumber } from '@/server/operations/models';
+import type { EDialAlgorithm } from '@/texts/enums/dialAlgorithms';
+import { BaseActionCreator } from '../BaseActionCreator';
+import { sentOnce } from '../replay';
+import type { EmployeeSort } from './state';
+
+export enum EmployeesActions {
+  CreateGroup = 'CreateGroup',
+  EditGroup = 'EditGroup',
+  DeleteGroup = 'DeleteGroup',
+  EmployeesFilterStart = 'EmployeesFilterStart',
+  GetGroups = 'GetGroups',
+  ChangeGroups = 'ChangeGroups',
+  UpdateGroupMembers = 'UpdateGroupMembers',
+  GetEmployees = 'GetEmployees',
+  CreateEmployee = 'CreateEmployee',
+  UpdateEmployee = 'UpdateEmployee',
+  DeleteEmployee = 'DeleteEmployee',
+  ErrorEmployee = 'ErrorEmployee',
+  GetMemberHistory = 'GetMemberHistory',
+  UpdateEmployeeSip = 'UpdateEmployeeSip',
+  GetEmployeeSip = 'GetEmployeeSip',
+  GetEmployee = 'GetEmployee',
+  ResetEmployee = 'ResetEmployee',
+  SetEmployeeSort = 'SetEmployeeSort',
+  MoveMemberToGroup = 'MoveMemberToGroup',
+  moveMemberToNewGroup = 'moveMemberToNewGroup',
+}
+
+export interface CreateEmployeeRequest {
+  productId: string;
+  name: string;
+  mobile: string;
+  roleId: string;
+  extension: string;
+  email?: string;
+  department?: string;
+  position?: string;
+  login?: string;
+  password?: string;
+  substAniAbonent?: Pick<OutgoingNumber, 'abonent_id'>;
+  deviceForCreateEmployee?: { dialAlgorithm: EDialAlgorithm; needCreateSip: boolean };
+  /** The new employee joins each of them after its creation. */
+  groups?: Pick<Group, 'id'>[];
+  loader: Loader;
+}
+
+/** A member record as the form edited it, with the choices that the record itself doesn't hold. */
+export type EditedMember = Member & {
+  device?: { type: EDialAlgorithm };
+  selectedRecallNumber?: Pick<OutgoingNumber, 'abonent_id'>;
+};
+
+export interface UpdateEmployeeRequest {
+  member: EditedMember;
+  /** As it was read. */
+  oldMember: Member;
+  loader: Loader;
+  /** Only the auto-attendant rules change. */
+  isRuleOnly?: boolean;
+}
+
+/** A group's whole mutation, as its builder wrote it. */
+export interface GroupMutation {
+  query: string;
+  loader: Loader;
+}
+
+export interface MembersLoad {
+  productId: string;
+  /** One page of the long list instead of all. */
+  isList?: boolean;
+  page?: number;
+  searchText?: string;
+}
+
+export interface GroupMembersUpdate {
+  productId: string;
+  groupId: string;
+  activeGroup: Group;
+  loader?: Loader;
+}
+
+export interface NewGroupsOfMember {
+  productId: string;
+  memberId: string;
+  groupIds: string[];
+  isResetGroups?: boolean;
+}
+
+export interface MemberMove {
+  member: Pick<Member, 'id'>;
+  targetGroup?: Pick<Group, 'id' | 'name' | 'desc'>;
+  activeGroup: Pick<Group, 'id'>;
+  /** Whether the member leaves the group it was dragged from. */
+  move: boolean;
+}
+
+export class EmployeesActionCreator extends BaseActionCreator {
+  createGroup = sentOnce(EmployeesActions.CreateGroup, (payload: GroupMutation) => payload);
+  editGroup = (payload: GroupMutation) => ({ type: EmployeesActions.EditGroup, payload }) as const;
+  deleteGroup = (payload: GroupMutation) => ({ type: EmployeesActions.DeleteGroup, payload }) as const;
+  setFilter = (payload: { name?: string | null }) =>
+    ({ type: EmployeesActions.EmployeesFilterStart, payload }) as const;
+  clearFilter = () => ({ type: EmployeesActions.EmployeesFilterStart, payload: {} }) as const;
+  getGroups = (payload: MembersLoad & { isWidget?: boolean }) =>
+    ({ type: EmployeesActions.GetGroups, payload }) as const;
+  changeGroups = (groups: Group[], updateGroupsList: string[], loader?: Loader) =>
+    ({ type: EmployeesActions.ChangeGroups, payload: { groups, updateGroupsList, loader } }) as const;
+  updateGroupMembers = (payload: GroupMembersUpdate) =>
+    ({ type: EmployeesActions.UpdateGroupMembers, payload }) as const;
+  getEmployees = (payload: MembersLoad) => ({ type: EmployeesActions.GetEmployees, payload }) as const;
+  createEmployee = sentOnce(EmployeesActions.CreateEmployee, (payload: CreateEmployeeRequest) => payload);
+  updateEmployee = (payload: UpdateEmployeeRequest) =>
+    ({ type: EmployeesActions.UpdateEmployee, payload }) as const;
+  deleteEmployee = (payload: { member: Member; loader: Loader }) =>
+    ({ type: EmployeesActions.DeleteEmployee, payload }) as const;
+  errorEmployee = (payload: unknown) => ({ type: EmployeesActions.ErrorEmployee, payload }) as const;
+  getMemberHistory = (payload: { productId: string; memberId: string[] }) =>
+    ({ type: EmployeesActions.GetMemberHistory, payload }) as const;
+  getEmployee = (payload: { productId: string; memberId: string }) =>
+    ({ type: EmployeesActions.GetEmployee, payload }) as const;
+  resetEmployee = () => ({ type: EmployeesActions.ResetEmployee }) as const;
+  setEmployeeSort = (payload: EmployeeSort) => ({ type: EmployeesActions.SetEmployeeSort, payload }) as const;
+  moveMemberToGroup = (payload: MemberMove) =>
+    ({ type: EmployeesActions.MoveMemberToGroup, payload }) as const;
+  moveMemberToNewGroup = ({ isResetGroups = false, ...request }: NewGroupsOfMember) =>
+    ({ type: EmployeesActions.moveMemberToNewGroup, payload: { ...request, isResetGroups } }) as const;
+}
+
+export const employeesAC = new EmployeesActionCreator();

@@ -1,0 +1,4 @@
+export interface EmployeeSort {
+  field: 'created' | 'name' | 'extension' | 'subst_ani_abonent';
+  direction: 'ASC' | 'DESC';
+}

@@ -1,0 +1,59 @@
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { ProductLoad } from '../payloads';
+import { sentOnce } from '../replay';
+import type { DateRange, FilterChip, HistoryFilter } from './filter';
+import type { CallbackDefaults, HistoryPreview } from './state';
+
+export enum HistoryActions {
+  HistoryFilterStart = 'HistoryFilterStart',
+  SetHistoryPeriodFilterStart = 'SetHistoryPeriodFilterStart',
+  HistoryFilterClearStart = 'HistoryFilterClearStart',
+  ClearHistory = 'ClearHistory',
+  ClearAllHistory = 'ClearAllHistory',
+  HistoryFilterSuccess = 'HistoryFilterSuccess',
+  HistoryFilterError = 'HistoryFilterError',
+  DeleteHistoryFilterItem = 'DeleteHistoryFilterItem',
+  OpenHistoryPreview = 'OpenHistoryPreview',
+  CloseHistoryPreview = 'CloseHistoryPreview',
+  PlaceCallbackRequestStart = 'PlaceCallbackRequestStart',
+  InitFormPlaceCallbackRequest = 'InitFormPlaceCallbackRequest',
+  SaveFormPlaceCallbackRequest = 'SaveFormPlaceCallbackRequest',
+  GetCallbackServiceStatusStart = 'GetCallbackServiceStatusStart',
+  StopLoadHistoryFilter = 'StopLoadHistoryFilter',
+}
+
+export interface CallbackRequest extends ProductLoad {
+  callTo: string;
+  callbackTo: string;
+  saveCallbackTo: boolean;
+}
+
+export class HistoryActionCreator extends BaseActionCreator {
+  setFilter = (payload: HistoryFilter) => ({ type: HistoryActions.HistoryFilterStart, payload }) as const;
+  setPeriodFilter = (payload: { dateRange: DateRange; isWidget?: boolean }) =>
+    ({ type: HistoryActions.SetHistoryPeriodFilterStart, payload }) as const;
+  clearHistory = (screen: string) => ({ type: HistoryActions.ClearHistory, payload: { screen } }) as const;
+  clearAllHistory = () => ({ type: HistoryActions.ClearAllHistory }) as const;
+  setFilterSuccess = (payload: HistoryFilter) =>
+    ({ type: HistoryActions.HistoryFilterSuccess, payload }) as const;
+  setFilterError = (payload: { screen: string }) =>
+    ({ type: HistoryActions.HistoryFilterError, payload }) as const;
+  deleteFilterItemStart = (payload: FilterChip) =>
+    ({ type: HistoryActions.DeleteHistoryFilterItem, payload }) as const;
+  openHistoryPreview = (payload: HistoryPreview) =>
+    ({ type: HistoryActions.OpenHistoryPreview, payload }) as const;
+  closeHistoryPreview = () => ({ type: HistoryActions.CloseHistoryPreview }) as const;
+  placeCallbackRequestStart = sentOnce(
+    HistoryActions.PlaceCallbackRequestStart,
+    (payload: CallbackRequest) => payload,
+  );
+  initFormPlaceCallbackRequest = (payload: Partial<CallbackDefaults>) =>
+    ({ type: HistoryActions.InitFormPlaceCallbackRequest, payload }) as const;
+  saveFormPlaceCallbackRequest = (payload: CallbackDefaults) =>
+    ({ type: HistoryActions.SaveFormPlaceCallbackRequest, payload }) as const;
+  getCallbackServiceStatusStart = (payload: ProductLoad) =>
+    ({ type: HistoryActions.GetCallbackServiceStatusStart, payload }) as const;
+  stopLoadHistoryFilter = () => ({ type: HistoryActions.StopLoadHistoryFilter }) as const;
+}
+
+export const historyAC = new HistoryActionCreator();

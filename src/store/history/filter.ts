@@ -1,0 +1,81 @@
+import type { Dayjs } from 'dayjs';
+import type { dateUnit } from '@/texts/DateUtil';
+import type { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
+
+export interface DateRange {
+  fromDate: Dayjs;
+  toDate: Dayjs;
+  /** The unit that made the range; none for a range that a chart handed over. */
+  unit?: dateUnit;
+  /** The list was opened from a dashboard that showed a week. */
+  weekFromHistoryWidget?: boolean;
+}
+
+/** What one of the history screens shows. */
+export interface HistoryFilter {
+  screen: IHistoryScreensNames;
+  dateRange?: DateRange;
+  employees?: string[];
+  statuses?: TCallStatus[];
+  searchString?: string;
+  /** How many entries were asked for before this page. */
+  offset?: number;
+  limit?: number;
+  isWidget?: boolean;
+}
+
+/** Who must have spoken the key words of a recording. */
+export enum ESpeechChannel {
+  CLIENT = 'CLIENT',
+  MEMBER = 'MEMBER',
+  CLIENT_MEMBER = 'CLIENT_MEMBER',
+}
+
+export enum ESpeechIsSpoken {
+  SPOKEN = 'SPOKEN',
+  NOT_SPOKEN = 'NOT_SPOKEN',
+}
+
+export interface SpeechTags {
+  speechText: string;
+  speechIsSpoken: ESpeechIsSpoken;
+  speechChannel: ESpeechChannel;
+}
+
+/** What the list of recordings or of voice messages shows. */
+export interface RecordListFilter {
+  screen: IHistoryScreensNames;
+  productId?: string;
+  offset?: number;
+  limit?: number;
+  /** Last set by the dashboard's short list; its period is then `widgetDateRange`. */
+  isWidget?: boolean;
+  memberIds?: string[];
+  /** Seconds. */
+  durationMin?: number;
+  durationMax?: number;
+  searchString?: string;
+  dateRange?: Partial<DateRange>;
+  widgetDateRange?: DateRange;
+  tags?: SpeechTags;
+}
+
+/** A list's filter, or the part of it that changes. */
+export type ListFilterChange = RecordListFilter & Partial<Pick<HistoryFilter, 'employees' | 'statuses'>>;
+
+export enum EHistoryFilterListItemType {
+  name = 'name',
+  date = 'date',
+  status = 'status',
+  tags = 'tags',
+  duration = 'duration',
+}
+
+/** One removable chip above a list. */
+export interface FilterChip {
+  id: string;
+  text: string;
+  type: EHistoryFilterListItemType;
+  screen: IHistoryScreensNames;
+  speechText?: { string: string; type: ESpeechIsSpoken };
+}

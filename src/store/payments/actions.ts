@@ -1,0 +1,69 @@
+import type { Loader } from '@/server/loaders';
+import type { PaymentCard } from '@/server/operations/models';
+import { BaseActionCreator } from '../BaseActionCreator';
+import { sentOnce } from '../replay';
+
+export enum PaymentsActions {
+  LoadPayMasterAddCardSign = 'LoadPayMasterAddCardSign',
+  AutoPaymentAttachCard = 'AutoPaymentAttachCard',
+  AutoPaymentDetachCard = 'AutoPaymentDetachCard',
+  LoadAutoPaymentCardInfoStart = 'LoadAutoPaymentCardInfoStart',
+  LoadAutoPaymentCardInfoCompleted = 'LoadAutoPaymentCardInfoCompleted',
+  StopLoadAutoPaymentCardInfo = 'StopLoadAutoPaymentCardInfo',
+  StarEditAutoPayment = 'StarEditAutoPayment',
+  AutoPaymentStart = 'AutoPaymentStart',
+  AutoPaymentSuccess = 'AutoPaymentSuccess',
+  AutoPaymentCompleted = 'AutoPaymentCompleted',
+  StopAutoPayment = 'StopAutoPayment',
+  ClearAutoPayment = 'ClearAutoPayment',
+  PromisedPaymentRegisterStart = 'PromisedPaymentRegisterStart',
+}
+
+export interface CardAttachment {
+  accountId: string;
+  selectedPeriod: string;
+  chargeLimit: number | string;
+  /** Captured from the address to which the payment gateway returns. */
+  code: string;
+  redirectUri: string;
+  loader: Loader;
+}
+
+export interface AutoPaymentEdit {
+  cardInfo: PaymentCard;
+  loader?: Loader;
+  onlyChangeStatus?: boolean;
+}
+
+export class PaymentsActionCreator extends BaseActionCreator {
+  loadPayMasterAddCardSign = (
+    accountId: string,
+    chargeLimit: number | string,
+    selectedPeriod: string,
+    redirectUri: string,
+    loader: Loader,
+  ) =>
+    ({
+      type: PaymentsActions.LoadPayMasterAddCardSign,
+      payload: { accountId, chargeLimit, selectedPeriod, redirectUri, loader },
+    }) as const;
+  autoPaymentAttachCard = (payload: CardAttachment) =>
+    ({ type: PaymentsActions.AutoPaymentAttachCard, payload }) as const;
+  autoPaymentDetachCard = (payload: { accountId: string; loader: Loader }) =>
+    ({ type: PaymentsActions.AutoPaymentDetachCard, payload }) as const;
+  loadAutoPaymentCardInfoStart = () => ({ type: PaymentsActions.LoadAutoPaymentCardInfoStart }) as const;
+  stopLoadAutoPaymentCardInfo = () => ({ type: PaymentsActions.StopLoadAutoPaymentCardInfo }) as const;
+  startEditAutoPayment = (payload: AutoPaymentEdit) =>
+    ({ type: PaymentsActions.StarEditAutoPayment, payload }) as const;
+  /** The amount in roubles. */
+  autoPaymentStart = sentOnce(PaymentsActions.AutoPaymentStart, (payload: number) => payload);
+  autoPaymentSuccess = () => ({ type: PaymentsActions.AutoPaymentSuccess }) as const;
+  stopLoadAutoPayment = () => ({ type: PaymentsActions.StopAutoPayment }) as const;
+  clearAutoPayment = () => ({ type: PaymentsActions.ClearAutoPayment }) as const;
+  promisedPaymentRegisterStart = sentOnce(
+    PaymentsActions.PromisedPaymentRegisterStart,
+    (payload: Loader) => payload,
+  );
+}
+
+export const paymentsAC = new PaymentsActionCreator();

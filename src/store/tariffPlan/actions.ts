@@ -1,0 +1,32 @@
+import type { Loader } from '@/server/loaders';
+import type { Product } from '@/server/operations/models';
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { ProductLoad } from '../payloads';
+import { sentOnce } from '../replay';
+
+export enum TariffPlanActions {
+  StartLoadCurrentTariffPlan = 'StartLoadCurrentTariffPlan',
+  StartLoadTariffInfo = 'StartLoadTariffInfo',
+  StartSwitchTariff = 'StartSwitchTariff',
+  StartLoadPlanInfo = 'StartLoadPlanInfo',
+  StartSwitchPlan = 'StartSwitchPlan',
+}
+
+export class TariffPlanActionCreator extends BaseActionCreator {
+  getCurrentTariffPlan = (payload: { product: Product; loader: Loader }) =>
+    ({ type: TariffPlanActions.StartLoadCurrentTariffPlan, payload }) as const;
+  startLoadTariffInfo = (payload: ProductLoad) =>
+    ({ type: TariffPlanActions.StartLoadTariffInfo, payload }) as const;
+  startSwitchTariff = sentOnce(
+    TariffPlanActions.StartSwitchTariff,
+    (payload: ProductLoad & { tariffId: string }) => payload,
+  );
+  startLoadPlanInfo = (payload: ProductLoad) =>
+    ({ type: TariffPlanActions.StartLoadPlanInfo, payload }) as const;
+  startSwitchPlan = sentOnce(
+    TariffPlanActions.StartSwitchPlan,
+    (payload: ProductLoad & { planId: string }) => payload,
+  );
+}
+
+export const tariffPlanAC = new TariffPlanActionCreator();
