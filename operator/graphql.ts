@@ -1,0 +1,96 @@
+import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import {
+  buildSchema,
+  type DocumentNode,
+  type ExecutionResult,
+  execute,
+  type GraphQLFieldResolver,
+  type GraphQLSchema,
+  getNullableType,
+  isListType,
+  Kind,
+  parse,
+  validate,
+} from 'graphql';
+import type { Fault } from './faults';
+import { mutations, queries } from './resolvers';
+import type { Context } from './resolvers/context';
+
+/** Operations that work before there is a sign-in. */
+const openOperations = new Set([
+  'appVersionCheck',
+  'registrationLegalEntity',
+  'registrationIndividualStep1',
+  'registrationIndividualStep2',
+  'getListAvailablePlans',
+  'registrationCreateCustomer',
+]);
+
+let built: GraphQLSchema | undefined;
+
+const schema = () => {
+  built ??= buildSchema(
+    readFileSync(fileURLToPath(new URL('./schema.graphql', import.meta.url).href), 'utf8'),
+  );
+  return built;
+};
+
+export interface GraphqlRequest {
+  document: DocumentNode;
+  /** Names of the root fields. */
+  operations: string[];
+  needsSignIn: boolean;
+}
+
+/** The document, or the sentences that say what is wrong with it. */
+export const readDocument = (text: string): GraphqlRequest | string[] => {
+  let document: DocumentNode;
+  try {
+    document = parse(text, { noLocation: false });
+  } catch (error) {
+    return [error instanceof Error ? error.message : String(error)];
+  }
+  const errors = validate(schema(), document);
+  if (errors.length > 0) {
+    return errors.map(({ message }) => message);
+  }
+  const operations = document.definitions.flatMap((definition) =>
+    definition.kind === Kind.OPERATION_DEFINITION
+      ? definition.selectionSet.selections.flatMap((field) =>
+          field.kind === Kind.FIELD ? [field.name.value] : [],
+        )
+      : [],
+  );
+  return { document, operations, needsSignIn: !operations.every((name) => openOperations.has(name)) };
+};
+
+const resolveField =
+  (fault: Fault | undefined): GraphQLFieldResolver<Record<string, unknown>, Context> =>
+  (source, args, context, info) => {
+    if (fault?.result !== undefined && !info.path.prev && (fault.on === info.fieldName || fault.on === '*')) {
+      return fault.result;
+    }
+    const value = source[info.fieldName];
+    const result = typeof value === 'function' ? value(args, context) : value;
+    return result === undefined && isListType(getNullableType(info.returnType)) ? [] : result;
+  };
+
+export const run = async (
+  { document }: GraphqlRequest,
+  variableValues: Record<string, unknown>,
+  context: Context,
+  fault: Fault | undefined,
+): Promise<ExecutionResult> => {
+  const isMutation = document.definitions.some(
+    (definition) => definition.kind === Kind.OPERATION_DEFINITION && definition.operation === 'mutation',
+  );
+  return execute({
+    schema: schema(),
+    document,
+    rootValue: isMutation ? mutations : queries,
+    contextValue: context,
+    variableValues,
+    fieldResolver: resolveField(fault),
+  });
+};

@@ -1,0 +1,173 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize, resolve, sep } from 'node:path';
+import { DroppedConnection } from './faults';
+import { createOperator, type Operator, type OperatorAnswer } from './operator';
+
+export interface ServerOptions {
+  /** 0 takes any free port. */
+  port: number;
+  host?: string;
+  /** The built browser application, served from the same address. */
+  staticFolder?: string;
+  /** Lets tests set faults through POST /operator/switches and start anew with POST /operator/reset. */
+  switches?: boolean;
+  operator?: Operator;
+}
+
+export interface RunningServer {
+  port: number;
+  url: string;
+  operator: Operator;
+  close: () => Promise<void>;
+}
+
+const cors = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, OPTIONS',
+  'access-control-allow-headers': 'authorization, content-type, x-auth-token, range',
+  'access-control-expose-headers': 'content-length, content-range, content-disposition',
+  'access-control-max-age': '600',
+};
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.mp3': 'audio/mpeg',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wav': 'audio/wav',
+  '.webp': 'image/webp',
+  '.woff': 'font/woff',
+  '.woff2': 'font/woff2',
+};
+
+const notFound: OperatorAnswer = { status: 404, headers: {}, body: '' };
+
+/** A file whose name carries a hash of its content never changes. */
+const hasHashedName = (path: string) => /[.-][0-9a-f]{16,}\./.test(path);
+
+const readStatic = async (folder: string, path: string): Promise<OperatorAnswer> => {
+  const root = resolve(folder);
+  const file = normalize(join(root, path === '/' ? 'index.html' : path));
+  if (!file.startsWith(root + sep)) {
+    return notFound;
+  }
+  try {
+    const headers = {
+      'content-type': types[extname(file)] ?? 'application/octet-stream',
+      'cache-control': hasHashedName(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    return { status: 200, headers, body: await readFile(file) };
+  } catch {
+    return notFound;
+  }
+};
+
+const readBody = async (request: IncomingMessage) => {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) {
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+};
+
+const send = (response: ServerResponse, { status, headers, body }: OperatorAnswer) => {
+  response.writeHead(status, { ...cors, 'content-length': Buffer.byteLength(body), ...headers });
+  response.end(body);
+};
+
+const turnSwitches = (operator: Operator, path: string, body: Buffer): OperatorAnswer => {
+  if (path === '/operator/reset') {
+    operator.reset();
+  } else {
+    const { clear, faults = [] } = JSON.parse(body.toString('utf8'));
+    if (clear) {
+      operator.faults.clear(clear === true ? undefined : clear);
+    }
+    for (const fault of faults) {
+      operator.faults.set(fault);
+    }
+  }
+  return { status: 204, headers: {}, body: '' };
+};
+
+const pathOf = (url: string) => {
+  try {
+    return decodeURIComponent(url.split('?')[0] ?? '/');
+  } catch {
+    return '/';
+  }
+};
+
+export const startServer = async ({
+  port,
+  host = '127.0.0.1',
+  staticFolder,
+  switches = false,
+  operator = createOperator({ log: (message) => console.warn(message) }),
+}: ServerOptions): Promise<RunningServer> => {
+  const answer = async (request: IncomingMessage): Promise<OperatorAnswer> => {
+    const { method = 'GET', url = '/' } = request;
+    const path = pathOf(url);
+    const body = await readBody(request);
+    if (method === 'OPTIONS') {
+      return { status: 204, headers: {}, body: '' };
+    }
+    if (switches && method === 'POST' && (path === '/operator/switches' || path === '/operator/reset')) {
+      return turnSwitches(operator, path, body);
+    }
+    if (staticFolder && method === 'GET') {
+      const file = await readStatic(staticFolder, path);
+      if (file.status === 200) {
+        return file;
+      }
+    }
+    const headers = Object.fromEntries(
+      Object.entries(request.headers).map(([name, value]) => [
+        name,
+        Array.isArray(value) ? value.join(', ') : value,
+      ]),
+    );
+    return operator.handle({ method, path: url, headers, body });
+  };
+
+  const server = createServer((request, response) => {
+    answer(request).then(
+      (result) => send(response, result),
+      (error: unknown) => {
+        if (error instanceof DroppedConnection) {
+          request.socket.destroy();
+          return;
+        }
+        console.error(error);
+        send(response, { status: 500, headers: {}, body: '' });
+      },
+    );
+  });
+
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail);
+    server.listen(port, host, done);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    port: taken,
+    url: `http://localhost:${taken}`,
+    operator,
+    close: () =>
+      new Promise((done) => {
+        server.close(() => done());
+        server.closeAllConnections();
+      }),
+  };
+};

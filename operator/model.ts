@@ -1,0 +1,121 @@
+import type { ProductProfile } from './data/accounts';
+
+/** The records as the server keeps them; fields named as on the wire leave unchanged. */
+export interface MemberNumber {
+  id: string;
+  number: string;
+  protocol: string;
+  is_active: boolean;
+  wait_time: number | null;
+  order: number;
+  number_editable: boolean;
+}
+
+export interface Member {
+  id: string;
+  name: string;
+  extension: string;
+  email: string;
+  mobile: string;
+  department: string;
+  position: string;
+  dial_algorithm: string;
+  role_id: string;
+  sip_access: boolean;
+  subst_ani_abonent_id: number | null;
+  default_number_id: string | null;
+  login: string;
+  numbers: MemberNumber[];
+  auto_secretary: { status: string; rules: AutoRule[] };
+}
+
+export interface AutoRule {
+  id: string;
+  active: boolean;
+  wait_time: number;
+  name: string;
+  call_internal: boolean;
+  call_incoming: boolean;
+  voice_message_id: string | null;
+  execute: { action: string; param: string | null; wait_time: number | null };
+  notifications: { action: string; param: string }[];
+  schedule: AutoSchedule | null;
+}
+
+export interface AutoSchedule {
+  id: string;
+  from: string | null;
+  until: string | null;
+  items: AutoScheduleItem[];
+}
+
+export interface AutoScheduleItem {
+  id: string;
+  day_type: string;
+  valid_from_time: string;
+  valid_until_time: string;
+  valid_date: string | null;
+}
+
+export interface GroupMember {
+  id: string;
+  priority: number;
+  active: boolean;
+}
+
+export interface Group {
+  id: string;
+  name: string;
+  desc: string;
+  extension: string;
+  dial_alg_group: string;
+  dial_alg_users: string;
+  auto_redirect: string;
+  auto_dial: boolean;
+  auto_dial_abonent_id: string | null;
+  use_dynamic_ivr: string;
+  use_dynamic_seq_num: string;
+  melody_id: string | null;
+  members: GroupMember[];
+}
+
+export interface Line {
+  number: string;
+  abonent_id: string;
+  profile_id: string;
+  region_id: string;
+  region_name: string;
+  number_desc: string;
+  number_title: string;
+  number_type: string;
+  active_fwd_schema_id: string | null;
+}
+
+export interface Service {
+  code: string;
+  name: string;
+  /** 900 when connected, null when only offered. */
+  status: number | null;
+  quantity: number;
+  quantity_free: number;
+  is_primary: boolean;
+  not_switch_off: boolean;
+  limit_quantity: number | null;
+  service_fee: number;
+}
+
+export interface ListNumber {
+  number_id: string;
+  number_type: string;
+  number: string;
+  comment: string;
+}
+
+export interface ProductState {
+  profile: ProductProfile;
+  id: string;
+  members: Member[];
+  groups: Group[];
+  lines: Line[];
+  services: Service[];
+}
