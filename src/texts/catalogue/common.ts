@@ -1,0 +1,187 @@
+import { getPluralForm } from '../pluralForm';
+import { isIOS } from './device';
+import { settings } from './settings';
+import { failureMessage } from './shared';
+
+export const bottomTabNavigator = {
+  finance: 'Финансы',
+  history: 'История',
+  settings: 'Еще',
+  wats: 'ZEDI',
+  employees: 'Сотрудники',
+} as const;
+
+export const date = { datePeriod: (first: string, last: string) => `с ${first} по ${last}` } as const;
+
+export const global = {
+  rubleSign: '₽',
+  percentSign: '%',
+  ok: 'Ок',
+  allow: 'Разрешить',
+  back: 'Назад',
+  cancel: 'Отмена',
+  copy: 'Копировать',
+  choice: 'Выбрать',
+  close: 'Закрыть',
+  code: 'Код подтверждения',
+  authCode: 'Код авторизации',
+  continue: 'Продолжить',
+  further: 'Далее',
+  email: 'Email',
+  error: 'Ошибка',
+  in: 'Войти',
+  later: 'Позже',
+  mobile: 'Мобильный телефон',
+  loginNew: 'Логин',
+  login: 'Лицевой счет',
+  loginWithSip: 'Лицевой счет, SIP-адрес',
+  no: 'Нет',
+  password: 'Пароль',
+  rePassword: 'Повторите новый пароль',
+  retry: 'Повторить',
+  save: 'Сохранить',
+  yes: 'Да',
+  mail: settings.supportEmail,
+  tel: settings.supportPhone,
+  telTo: settings.supportPhoneToDial,
+  addMoney: 'Пополнить',
+  apply: 'Применить',
+  resetFilter: 'Сбросить фильтр',
+  reset: 'Сбросить',
+  account: 'ЛС',
+  today: 'Сегодня',
+  yesterday: 'Вчера',
+  week: 'Неделя',
+  period: 'Период',
+  minutes: 'мин',
+  minFull: 'минут',
+  minutesFull: (count: number) => getPluralForm(count, 'минута', 'минуты', 'минут'),
+  seconds: 'сек',
+  edit: 'Редактировать',
+  remove: 'Удалить',
+  turnOn: 'Включить',
+  turnOff: 'Выключить',
+  noResults: 'Нет результатов',
+  rule: 'Править',
+  change: 'Изменить',
+  ready: 'Готово',
+  editSuccess: 'Изменения сохранены',
+  editError: 'Ошибка при изменении данных',
+  emptyData: 'Нет данных',
+  detail: '\u00a0 Подробнее',
+  storeLink: () => (isIOS ? settings.storeUrl.ios : settings.storeUrl.android),
+  choosePBX: 'Выберите АТС',
+  numbers: 'Номера',
+  default: 'По умолчанию',
+  paidService: 'Услуга является платной:',
+  paidServiceConfirm: 'Услуга подключена',
+  paidServiceError: 'Произошла ошибка',
+  submit: 'Готово',
+  unlimited: 'Безлимитно',
+  go: 'Перейти',
+  notEmptyMessage: 'Поле обязательно для заполнения',
+  wrongFormat: 'Неверный формат',
+  wrongFormatEmail: 'Email указан неверно',
+  wrongFormatLogin: 'Логин указан неверно',
+  wrongFormatNumberRu: 'Введите номер телефона в формате +7 9XX XXX-XX-XX или 8 9XX XXX-XX-XX',
+  lengthValidationMessage: (min: number, max: number) => `Поле должно содержать от ${min} до ${max} цифр`,
+  lengthValidationMessageMin: (count: number) => `Поле должно содержать ${count} цифр`,
+  invalidNumber: 'Номер указан неверно',
+  invalidEmail: 'Введите корректный email',
+  notChosen: 'Не выбрано',
+  added: 'Добавленные',
+  standard: 'Стандартные',
+  saveChanges: 'Сохранить изменения',
+  errorMessage: failureMessage,
+  errorMessageDuplicate: 'Такое правило уже существует',
+  errorEmailMessage: 'Некорректный email.',
+  add: 'Добавить',
+  extend: 'Расширить до',
+  forPeriods: { day: 'За день', week: 'За неделю', month: 'За месяц' },
+  forPeriodsCardDetails: { day: 'в день', week: 'в неделю', month: 'в месяц' },
+  dashBoard: 'Главный экран',
+  backToDashboard: 'Вернуться на главный экран',
+  perMonth: 'руб./мес.',
+  perDay: 'руб./день',
+  noSearchResults: (search: string) => `Результатов по поиску «${search}» не найдено.`,
+  phone: 'Телефон',
+  number: 'Номер',
+  sip: 'SIP-адрес',
+  nonBreakingSpace: '\u00a0',
+  block: 'Заблокировать',
+  comment: 'Комментарий',
+  fullName: 'ФИО',
+  name: 'Имя',
+  address: 'Адрес',
+  logout: 'Выйти',
+  someOptionsAreNotConfigured: 'Некоторые опции не настроены',
+  rubles: 'руб.',
+  subscribe: 'Подключить',
+  notAvailable: 'недоступно',
+  enterNumber: 'Введите номер',
+  enterPhoneNumber: 'Введите номер телефона',
+  enterEmail: 'Введите email',
+  enterNumberOrSip: 'Введите номер или SIP-адрес',
+  gb: 'ГБ',
+  mb: 'МБ',
+  kb: 'KB',
+  free: 'Бесплатно',
+  for: 'за',
+  before: 'до',
+  inChar: 'в',
+  or: 'Или',
+  send: 'Отправить',
+  complete: 'Завершить',
+  next: 'Далее',
+  comeback: 'Вернуться',
+  fileIsMore10mb: 'Файл должен быть до 10МБ',
+  select: 'Выбрать',
+  selectContacts: 'Выбрать из списка контактов',
+  contacts: 'Контакты',
+  fileMax: 'Вы можете приложить только 5 файлов',
+  dayNamesShort: ['Вс', 'Пн', 'Вт', 'Ср', 'Чт', 'Пт', 'Сб'],
+  disable: 'Отключить',
+} as const;
+
+export const internetError = {
+  title: 'Нет соединения с сервером',
+  description: 'Пожалуйста, проверьте ваше \nсоединение с сетью',
+  button: 'Подключиться снова',
+} as const;
+
+export const nums = {
+  acceptedCalls: { 1: 'Принятый', 2: 'Принятых', 0: 'Принятых' },
+  missedCalls: { 1: 'Пропущенный', 2: 'Пропущенных', 0: 'Пропущенных' },
+} as const;
+
+export const periods = {
+  today: 'сегодня',
+  day: 'день',
+  month: 'месяц',
+  week: 'неделя',
+  period: 'Период',
+} as const;
+
+export const updateVersion = {
+  title: 'Ваша версия устарела',
+  description: 'Пожалуйста, для дальнейшей работы обновите приложение',
+  update: 'Обновить',
+} as const;
+
+export const dateFormat = {
+  calendar: { calendarDate: 'YYYY-MM-DD', month: 'MMMM', monthYear: 'MMMM yyyy' },
+  historyFilter: { dateRange: 'YYYY-MM-DD HH:mm:ss' },
+  callWidget: { hourMinutes: 'HH:mm', weekDay: 'dd', weekDayFull: 'dddd', day: 'DD.MM' },
+} as const;
+
+export const imagePicker = { add: 'Создать фото', pick: 'Добавить фото', delete: 'Удалить фото' } as const;
+
+export const veltoSearch = { searchEmpty: 'По запросу ничего не найдено' } as const;
+
+export const retry = { title: 'Ошибка при получении данных.', tryAgain: 'Попробовать снова?' } as const;
+
+export const about = {
+  privacy: 'Политика конфиденциальности',
+  version: 'Версия приложения: ',
+  privacyUrl: settings.privacyUrl,
+} as const;

@@ -1,0 +1,90 @@
+import type { TextValue } from '../shared';
+
+export const callRecordSettings = {
+  title: 'Запись разговоров',
+  extend: 'Дополнительно',
+  email: 'Email для отправки записей',
+  commentPlaceholder: 'Комментарий...',
+  rules: 'Правила записи',
+  ruleType: { employee: 'Запись сотрудника', group: 'Запись группы', number: 'Запись номера' },
+  addRule: 'Добавить правило',
+  properties: 'Параметры записи',
+  mode: 'Режим записи',
+  modes: 'Режимы записи',
+  modeTypes: { manual: 'Ничего не записывать', all: 'Записывать все звонки', rule: 'Записывать по правилам' },
+  tariff: 'Тарификация',
+  callRecordType: 'Записывать',
+  callRecordTypes: { group_and_direct: 'Групповые и прямые звонки', group: 'Только групповые звонки' },
+  communicationMethod: 'Способ связи',
+  communicationMethodAll: 'На все устройства',
+  callDirections: 'Направление звонков',
+  callDirectionsTypes: { all: 'Все', incoming: 'Входящие', outgoing: 'Исходящие', internal: 'Внутренние' },
+  exceptions: 'Исключения',
+  employee: 'Сотрудник',
+  group: 'Группа',
+  exceptionsSearchPlaceholder: 'Имя сотрудника',
+  storage: 'Способ хранения',
+  tariffTypes: { standart: 'Поминутная', all: 'Безлимитная', disabled: 'Отключить' },
+  storageTypes: {
+    cloud: 'В облачном хранилище',
+    cloud_and_email: 'В облачном хранилище',
+    email: 'Не хранить в облаке',
+  },
+  storageDescriptions: {
+    cloud: '',
+    cloud_and_email: 'И отправлять на email',
+    email: 'Только отправлять на email',
+  },
+  offTariffTypeDescription: 'Разговоры записываться не будут',
+  noRecordModeDescription:
+    'В этом режиме автоматическая запись разговоров выключена, но звонки можно записывать, набрав команду #5 на телефоне или нажав кнопки включения записи в V.PARLON и в Контакт-центре.',
+  upSaleTypes: {
+    upSaleNeedBasic: 'Требуется «Базовая» версия ZEDI',
+    upSaleNeedExtend: 'Требуется «Расширенная» версия ZEDI',
+    upSaleFileByEmail: 'Автоматическая отправка на email',
+  },
+  callRecordNumberList: { number: 'Номер', sip: '\u00a0SIP-адрес' },
+  toast: { success: 'Настройки успешно сохранены', error: 'Произошла ошибка' },
+  noEmployeeTitle: 'Вы еще не добавили\nсотрудников',
+  noEmployeeDescription: 'Создайте сотрудника, чтобы выбрать данный тип записи',
+  createEmployee: 'Создать сотрудника',
+  noGroupTitle: 'У вас еще нет групп',
+  noGroupDescription: 'Создайте группу, чтобы выбрать данный тип записи',
+  createGroup: 'Создать группу',
+  pay: 'Тариф является платным: ',
+  payMin: (price: TextValue) => `${price} руб./мин.`,
+  payDay: (price: TextValue) => `${price}\u00a0руб./\u00a0день`,
+  payMonth: (price: TextValue) => ` (${price} руб./мес.)`,
+  deleteNumber: (number: string) => `Вы действительно хотите удалить правило\nзаписи номера ${number}`,
+  deleteGroup: (name: string) => `Вы действительно хотите удалить правило\nзаписи группы ${name}`,
+  deleteMember: (name: string) => `Вы действительно хотите удалить правило\nзаписи сотрудника ${name}`,
+  needExpandATC: {
+    title: 'Требуется «Расширенная» версия виртуальной АТС',
+    description:
+      'Для выбора режима записи «Записывать по правилам» необходимо перейти на «Расширенную» версию виртуальной АТС.',
+    url: '/../vats',
+  },
+  needBaseATC: {
+    title: 'Требуется «Базовая» версия виртуальной АТС',
+    descriptionStorage:
+      'Для выбора способа хранения «В облачном хранилище»/«Не хранить в облаке» необходимо перейти на «Базовую» версию виртуальной АТС.',
+    descriptionUnlimited:
+      'Для выбора тарификации «Безлимитная» необходимо перейти на «Базовую» версию виртуальной АТС.',
+    url: '/../vats',
+  },
+} as const;
+
+export const callRecords = {
+  trackTitle: 'Вызов',
+  shareCallRecord: 'Поделиться записью',
+  downloadCallRecord: 'Скачать запись',
+  title: 'Записи разговоров',
+  settingsTitle: 'Настройка записи разговоров',
+  upSaleTitle: 'Запись разговоров не подключена',
+  upSale: 'Узнайте, как прослушать запись разговоров',
+  upSaleButton: 'Подробнее',
+  upSaleTranscription:
+    'Чтобы ознакомиться с расшифровкой звонка, подключите Речевую аналитику и анализируйте данные с помощью автоматического распознавания речи. ',
+  incomingAt: 'Входящий на',
+  at: 'На',
+} as const;

@@ -1,0 +1,123 @@
+import { autoAttendant } from './autoAttendant';
+import { callRecord, calls, history, historyDetail, requestCallBack, trackPlayer } from './calls';
+import {
+  about,
+  bottomTabNavigator,
+  date,
+  dateFormat,
+  global,
+  imagePicker,
+  internetError,
+  nums,
+  periods,
+  retry,
+  updateVersion,
+  veltoSearch,
+} from './common';
+import { dashboard } from './dashboard';
+import { employees } from './employees';
+import { initialConfiguration, onboarding } from './firstSteps';
+import { group } from './group';
+import { inAppNotification } from './notices';
+import { bill, payMaster, payments } from './payments';
+import { api, EIconErrorType } from './serverCodes';
+import {
+  auth,
+  extensionAuth,
+  login,
+  logout,
+  passwordRecovery,
+  passwordRecoveryCode,
+  passwordRecoveryNewPassword,
+  verification,
+  welcomeScreen,
+} from './signIn';
+import {
+  address,
+  checkAddress,
+  checkPassport,
+  contracts,
+  passport,
+  signUpBpmSuccessScreen,
+  signUpInitScreen,
+  signUpTariffScreen,
+  signUpWelcomeScreen,
+} from './signUp';
+import { request, support } from './support';
+import {
+  algorithmSubscribe,
+  autoRecall,
+  banners,
+  blackListSubscribe,
+  businessAnalyticsLight,
+  cloudStorageUpSale,
+  extensionSubscribe,
+  needGroup,
+  requestSubscribe,
+} from './upSale';
+import { whatsNew } from './whatsNew';
+
+const texts = {
+  api,
+  algorithmSubscribe,
+  businessAnalyticsLight,
+  needGroup,
+  extensionSubscribe,
+  requestSubscribe,
+  bottomTabNavigator,
+  banners,
+  welcomeScreen,
+  signUpWelcomeScreen,
+  signUpInitScreen,
+  signUpBpmSuccessScreen,
+  signUpTariffScreen,
+  dashboard,
+  date,
+  global,
+  internetError,
+  login,
+  auth,
+  verification,
+  passport,
+  checkPassport,
+  address,
+  checkAddress,
+  contracts,
+  logout,
+  nums,
+  passwordRecovery,
+  passwordRecoveryCode,
+  passwordRecoveryNewPassword,
+  payMaster,
+  history,
+  requestCallBack,
+  historyDetail,
+  callRecord,
+  autoRecall,
+  blackListSubscribe,
+  periods,
+  inAppNotification,
+  updateVersion,
+  dateFormat,
+  calls,
+  employees,
+  group,
+  imagePicker,
+  veltoSearch,
+  retry,
+  trackPlayer,
+  extensionAuth,
+  payments,
+  support,
+  request,
+  autoAttendant,
+  onboarding,
+  about,
+  initialConfiguration,
+  bill,
+  cloudStorageUpSale,
+  whatsNew,
+} as const;
+
+export { EIconErrorType };
+export default texts;
