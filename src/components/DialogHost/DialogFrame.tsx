@@ -1,0 +1,120 @@
+import { memo, useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { addBackButtonHandler } from '@/platform/backButton';
+import { holdFocus } from '@/platform/dialogFocus';
+import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { EViewColors } from '../theme';
+import { type DialogRecord, forgetDialog } from './layers';
+
+const FADE_TIME = 200;
+const SLIDE_TIME = 300;
+
+interface DialogFrameProps {
+  dialog: DialogRecord;
+  isHidden: boolean;
+}
+
+/** One dialog: the dimmed screen below, the content, its way in and out, and the keys that close it. */
+export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: DialogFrameProps) {
+  const { key, isOpen, settings } = dialog;
+  const { children, label, isTransparent, isBottom, isSlidingIn, isSlidingOut, style } = settings;
+  const frame = useRef<View>(null);
+  const contentId = useId();
+  const [progress] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState(0);
+  const isSliding = Boolean(isOpen ? isSlidingIn : isSlidingOut) && !isMotionReduced();
+  const isReady = height > 0;
+  const isActive = isOpen && !isHidden;
+
+  const requestClose = useEffectEvent(() => settings.onRequestClose?.());
+  const finishMove = useEffectEvent(() => {
+    if (isOpen) settings.onShow?.();
+    else forgetDialog(key);
+  });
+
+  useEffect(() => {
+    if (isOpen && !isReady) return;
+    const move = Animated.timing(progress, {
+      toValue: isOpen ? 1 : 0,
+      duration: isSliding ? SLIDE_TIME : FADE_TIME,
+      easing: isOpen ? Easing.out(Easing.cubic) : Easing.ease,
+      useNativeDriver: hasNativeDriver,
+    });
+    move.start(({ finished }) => finished && finishMove());
+    return () => move.stop();
+  }, [isOpen, isReady, isSliding, progress]);
+
+  useEffect(() => {
+    if (!isActive || !frame.current) return;
+    const release = holdFocus(frame.current, requestClose);
+    const removeHandler = addBackButtonHandler(() => {
+      requestClose();
+      return true;
+    });
+    return () => {
+      removeHandler();
+      release();
+    };
+  }, [isActive]);
+
+  const move = isSliding
+    ? {
+        opacity: isReady ? 1 : 0,
+        transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
+      }
+    : { opacity: progress };
+
+  return (
+    <View
+      ref={frame}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      aria-labelledby={label ? undefined : contentId}
+      tabIndex={-1}
+      onAccessibilityEscape={settings.onRequestClose}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+      style={[StyleSheet.absoluteFill, styles.frame]}
+    >
+      {!isTransparent && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: settings.backdropColor ?? EViewColors.backgroundModal, opacity: progress },
+          ]}
+        >
+          <Pressable
+            accessible={false}
+            aria-hidden
+            focusable={false}
+            onPress={settings.onRequestClose}
+            style={styles.fill}
+          />
+        </Animated.View>
+      )}
+      <KeyboardAvoidingView
+        behavior={Device.isIOS ? 'padding' : undefined}
+        pointerEvents="box-none"
+        style={[styles.fill, isBottom && styles.bottom]}
+      >
+        <Animated.View
+          nativeID={contentId}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          pointerEvents="box-none"
+          style={[isBottom ? styles.bottomContent : styles.content, style, move]}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { outlineWidth: 0 },
+  fill: { flex: 1 },
+  bottom: { justifyContent: 'flex-end' },
+  content: { flex: 1, justifyContent: 'center' },
+  bottomContent: { flexShrink: 1 },
+});

@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/store/state';
+import { DialogFrame } from './DialogFrame';
+import { getDialogs, subscribe } from './layers';
+
+/** The one place where dialogs, sheets and menus are drawn. The application's root holds it once. */
+export function DialogHost() {
+  const dialogs = useSyncExternalStore(subscribe, getDialogs, getDialogs);
+  // Whoever holds the phone must not see or press anything before the PIN; what was typed below it stays.
+  const isHidden = useSelector((state: RootState) => Boolean(state.auth.isVerifyOpen));
+
+  return (
+    <View
+      accessibilityViewIsModal={!isHidden && dialogs.some(({ isOpen }) => isOpen)}
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
+    >
+      {dialogs.map((dialog) => (
+        <DialogFrame key={dialog.key} dialog={dialog} isHidden={isHidden} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

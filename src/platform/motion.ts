@@ -1,0 +1,15 @@
+import { AccessibilityInfo } from 'react-native';
+
+let isReduced = false;
+AccessibilityInfo.isReduceMotionEnabled().then((value) => {
+  isReduced = value;
+});
+AccessibilityInfo.addEventListener('reduceMotionChanged', (value) => {
+  isReduced = value;
+});
+
+/** The person asked the system for less motion: only fades remain. */
+export const isMotionReduced = () => isReduced;
+
+/** Whether animations can run outside the script thread. */
+export const hasNativeDriver = true;
