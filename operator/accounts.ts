@@ -13,6 +13,8 @@ export interface SignIn {
   twoFactor?: boolean;
   /** For people who read the list: what this sign-in is good for. */
   shows: string;
+  /** Among the few that a start prints. */
+  isMain?: boolean;
 }
 
 export const samplePassword = 'demo';
@@ -49,7 +51,7 @@ const signIn = (
 });
 
 export const signIns: readonly SignIn[] = [
-  signIn('demo', 'main', 'ordinary company: everything filled', { mobile: '79000000001' }),
+  signIn('demo', 'main', 'ordinary company: everything filled', { mobile: '79000000001', isMain: true }),
   signIn('2fa', 'main', `asks for a second code: ${twoFactorCode}`, {
     twoFactor: true,
     mobile: '79000000002',
@@ -57,9 +59,13 @@ export const signIns: readonly SignIn[] = [
   signIn('leader', 'main', 'head of a group: no finance tab', {
     permissions: without('info_expenses_view'),
     mobile: '79000000003',
+    isMain: true,
   }),
-  signIn('new', 'fresh', 'new company without employees: first set-up', { mobile: '79000000004' }),
-  signIn('frozen', 'frozen', 'frozen for lack of funds'),
+  signIn('new', 'fresh', 'new company without employees: first set-up', {
+    mobile: '79000000004',
+    isMain: true,
+  }),
+  signIn('frozen', 'frozen', 'frozen for lack of funds', { isMain: true }),
   signIn('canceled', 'canceled', 'contract ended'),
   signIn('foreign', 'foreign', 'only products that the application does not serve'),
 ];

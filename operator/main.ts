@@ -1,3 +1,5 @@
+import { parseArgs } from 'node:util';
+import { samplePassword, signIns } from './accounts';
 import { startServer } from './http';
 
 const defaultPort = 8080;
@@ -6,14 +8,16 @@ const triedPorts = 20;
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
 const start = async () => {
+  const { values } = parseArgs({ options: { static: { type: 'string' } } });
   const wanted = Number(process.env.PORT ?? defaultPort);
   for (let port = wanted; port < wanted + triedPorts; port += 1) {
     try {
-      return await startServer({ port, host: process.env.HOST, staticFolder: process.argv[2] });
+      return await startServer({ port, host: process.env.HOST, staticFolder: values.static });
     } catch (error) {
       if (!isTaken(error)) {
         throw error;
       }
+      console.log(`Port ${port} is taken, trying the next one.`);
     }
   }
   throw new Error(
@@ -21,8 +25,15 @@ const start = async () => {
   );
 };
 
+const welcome = (url: string) => {
+  const printed = signIns.filter(({ isMain }) => isMain);
+  const width = Math.max(...printed.map(({ login }) => login.length));
+  const list = printed.map(({ login, shows }) => `  ${login.padEnd(width)}  ${shows}`);
+  return [`\n${url}\n`, `Sign in with the password "${samplePassword}" as`, ...list, ''].join('\n');
+};
+
 start().then(
-  ({ url }) => console.log(`The local operator answers at ${url}`),
+  ({ url }) => console.log(welcome(url)),
   (error: unknown) => {
     console.error(error instanceof Error ? error.message : error);
     process.exitCode = 1;
