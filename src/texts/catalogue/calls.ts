@@ -60,8 +60,8 @@ export const history = {
   filterHide: 'Скрыть',
   filterShow: (hiddenCount: number) => `Еще (${hiddenCount})`,
   vParlonCallTo: (number: string) => `vparlon://call?callto=${number}`,
-  vParlonIOS: settings.messengerUrl.ios,
-  vParlonAndroid: settings.messengerUrl.android,
+  vParlonIOS: settings.iosMessengerUrl,
+  vParlonAndroid: settings.androidMessengerUrl,
 } as const;
 
 export const requestCallBack = {

@@ -1,14 +1,6 @@
-import dayjs from 'dayjs';
-import { Dimensions, Platform } from 'react-native';
+import { deviceInfo } from '@/platform/deviceInfo';
 
-export const isIOS = Platform.OS === 'ios';
+export const isIOS = deviceInfo.os === 'ios';
 
-/** Two sentences share a line on a narrow screen, where the text wraps anyway. */
-export const lineBreak = Dimensions.get('window').width <= 320 ? ' ' : '\n';
-
-export const getSupportMailBody = (): string =>
-  [
-    '\n\n',
-    `Версия OS: ${Platform.OS} ${Platform.Version};`,
-    `Дата формирования заявки: ${dayjs().format('DD.MM.YYYY HH:mm')}.`,
-  ].join('\n');
+/** Stands between two sentences: a narrow screen wraps them itself, a break would leave a ragged line. */
+export const sentenceBreak = deviceInfo.screen.width <= 320 ? ' ' : '\n';

@@ -5,7 +5,6 @@ import {
   bottomTabNavigator,
   date,
   dateFormat,
-  global,
   imagePicker,
   internetError,
   nums,
@@ -17,6 +16,7 @@ import {
 import { dashboard } from './dashboard';
 import { employees } from './employees';
 import { initialConfiguration, onboarding } from './firstSteps';
+import { global } from './global';
 import { group } from './group';
 import { inAppNotification } from './notices';
 import { bill, payMaster, payments } from './payments';

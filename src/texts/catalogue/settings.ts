@@ -1,38 +1,39 @@
-/**
- * Addresses and contacts of the operator, set when the application is built. The bundler replaces each
- * `process.env.EXPO_PUBLIC_…` only where it is written out in full.
+import { getLocalOperatorUrl } from '@/platform/localOperator';
+
+/*
+ * The operator's addresses and contacts, set when the application is built. Pages without a setting of their
+ * own lead to the operator's site. The build replaces only settings that are written out in full.
  */
-const site = process.env.EXPO_PUBLIC_SITE_URL ?? 'https://velto.example';
-const dialledPhone = process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? '+78000000000';
+const withoutSlash = (address: string) => address.replace(/\/+$/, '');
+
+const site = withoutSlash(process.env.EXPO_PUBLIC_SITE_URL || `${getLocalOperatorUrl()}/site`);
+const cabinet = withoutSlash(process.env.EXPO_PUBLIC_PROD_CLIENT_URL || `${getLocalOperatorUrl()}/cabinet`);
+const phone = process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+78000000000';
 
 export const settings = {
-  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@velto.example',
-  supportPhoneToDial: dialledPhone,
-  supportPhone: dialledPhone.replace(/^\+7(\d{3})(\d{3})(\d{2})(\d{2})$/, '8 ($1) $2-$3-$4'),
-  sampleSipAddress: process.env.EXPO_PUBLIC_SAMPLE_SIP_ADDRESS ?? 'user@sip.velto.example',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com',
+  supportPhoneToDial: phone,
+  supportPhone: phone.replace(/^\+7(\d{3})(\d{3})(\d{2})(\d{2})$/, '8 ($1) $2-$3-$4'),
+  sampleSipAddress: `user@${process.env.EXPO_PUBLIC_SIP_DOMAIN || 'sip.example.com'}`,
 
-  cabinetUrl: process.env.EXPO_PUBLIC_CABINET_URL ?? 'https://lk.velto.example/',
-  robotUrl: process.env.EXPO_PUBLIC_ROBOT_URL ?? 'https://robot.velto.example',
-  privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL ?? `${site}/privacy/`,
-  pricesUrl: process.env.EXPO_PUBLIC_PRICES_URL ?? `${site}/tariffs/?from=mobile-app`,
+  /** The payment gateway compares it letter by letter: the slash belongs to it. */
+  cabinetUrl: `${cabinet}/`,
+  robotUrl: process.env.EXPO_PUBLIC_ROBOT_URL || site,
+  privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${site}/privacy`,
+  pricesUrl: `${process.env.EXPO_PUBLIC_PRICES_URL || `${site}/tariffs`}?from=mobile-app`,
   tariffsUrl: `${site}/tariffs/connection`,
   plansDocumentUrl: `${site}/upload/vats-versions.pdf`,
-  virtualPbxUrl: process.env.EXPO_PUBLIC_VIRTUAL_PBX_URL ?? `${site}/`,
-  speechAnalyticsUrl: process.env.EXPO_PUBLIC_SPEECH_ANALYTICS_URL ?? `${site}/`,
+  virtualPbxUrl: process.env.EXPO_PUBLIC_VIRTUAL_PBX_URL || site,
+  speechAnalyticsUrl: process.env.EXPO_PUBLIC_SPEECH_ANALYTICS_URL || site,
 
-  telegramUrl: process.env.EXPO_PUBLIC_TELEGRAM_URL ?? 'https://t.me/velto_support_bot',
-  vkUrl: process.env.EXPO_PUBLIC_VK_URL ?? 'https://vk.me/velto_support_bot',
-  viberUrl: process.env.EXPO_PUBLIC_VIBER_URL ?? 'viber://pa?chatURI=velto_support_bot',
+  telegramUrl: process.env.EXPO_PUBLIC_TELEGRAM_URL || site,
+  vkUrl: process.env.EXPO_PUBLIC_VK_URL || site,
+  viberUrl: `viber://pa?chatURI=${process.env.EXPO_PUBLIC_VIBER_ACCOUNT || ''}`,
 
-  storeUrl: {
-    android:
-      process.env.EXPO_PUBLIC_ANDROID_STORE_URL ??
-      'https://play.google.com/store/apps/details?id=app.velto.ruv',
-    ios:
-      process.env.EXPO_PUBLIC_IOS_STORE_URL ?? 'https://apps.apple.com/app/id0000000000?action=write-review',
-  },
-  messengerUrl: {
-    android: process.env.EXPO_PUBLIC_MESSENGER_ANDROID_URL ?? `${site}/`,
-    ios: process.env.EXPO_PUBLIC_MESSENGER_IOS_URL ?? `${site}/`,
-  },
+  androidStoreUrl:
+    process.env.EXPO_PUBLIC_ANDROID_STORE_URL ||
+    'https://play.google.com/store/apps/details?id=app.velto.ruv',
+  iosReviewUrl: `${process.env.EXPO_PUBLIC_IOS_STORE_URL || site}?action=write-review`,
+  androidMessengerUrl: process.env.EXPO_PUBLIC_ANDROID_MESSENGER_URL || site,
+  iosMessengerUrl: process.env.EXPO_PUBLIC_IOS_MESSENGER_URL || site,
 } as const;

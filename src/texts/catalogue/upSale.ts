@@ -1,4 +1,4 @@
-import { lineBreak } from './device';
+import { sentenceBreak } from './device';
 import { settings } from './settings';
 import type { TextValue } from './shared';
 
@@ -115,7 +115,7 @@ export const requestSubscribe = {
       abonDescription: 'Абонентская плата',
       pay: (price: TextValue) => ['от ', `${price}`, ' ₽ / минута'] as const,
       abon: (fee: TextValue) => [`${fee}`, ' ₽ / мес'] as const,
-      terms: `Нажимая кнопку «Подключить», вы соглашаетесь${lineBreak}с условиями подключения`,
+      terms: `Нажимая кнопку «Подключить», вы соглашаетесь${sentenceBreak}с условиями подключения`,
       success: 'Услуга «Речевая аналитика» успешно подключена',
       error: 'Что-то пошло не так. Попробуйте позднее',
     },

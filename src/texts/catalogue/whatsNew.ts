@@ -1,7 +1,24 @@
-export const whatsNew = {
-  title: 'Что нового',
-  version: 'Версия',
-  continue: 'Продолжить работу',
+/** Names of the picture registry. */
+type WhatsNewIcon =
+  | 'ic_wats_new_card'
+  | 'ic_wats_new_info'
+  | 'ic_wats_new_autoattendant'
+  | 'ic_sbp'
+  | 'ic_infinity'
+  | 'ic_wn_phone'
+  | 'ic_wn_records'
+  | 'ic_records'
+  | 'ic_info_thin';
+
+export interface WhatsNewEntry {
+  text: string;
+  icon?: WhatsNewIcon;
+}
+
+const labels = { title: 'Что нового', version: 'Версия', continue: 'Продолжить работу' } as const;
+
+/** By the application's version, written as the application reports it. */
+const news: Readonly<Record<string, readonly WhatsNewEntry[] | undefined>> = {
   '5.0.0': [
     { text: 'Теперь можно купить виртуальную АТС прямо в приложении.', icon: 'ic_wats_new_card' },
     {
@@ -78,4 +95,7 @@ export const whatsNew = {
   '6.3.2': [{ text: '\n  - Улучшена стабильность приложения.', icon: 'ic_info_thin' }],
   '6.3.3': [{ text: '\n  - Улучшена стабильность приложения.', icon: 'ic_info_thin' }],
   '6.3.4': [{ text: '\n  - Исправили проблему с оплатой.', icon: 'ic_info_thin' }],
-} as const;
+};
+
+// The labels stand beside the versions, which TypeScript can only be told: no version is called "title".
+export const whatsNew = { ...news, ...labels } as typeof news & typeof labels;

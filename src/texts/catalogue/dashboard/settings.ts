@@ -1,10 +1,10 @@
-import { getSupportMailBody } from '../device';
 import { settings } from '../settings';
 import type { TextValue } from '../shared';
 import { blackList } from './blackList';
 import { callRecordSettings, callRecords } from './callRecording';
 import { ivr, ivrScheme, ivrSchemeCreate, ivrSchemeEdit } from './callSchemes';
 import { plan, tariff } from './plans';
+import { getSupportMailBody } from './supportMail';
 import { voiceMail } from './voiceMail';
 export const settingsTexts = {
   tariffTitle: 'Тариф',
