@@ -4,6 +4,7 @@ import type { Store } from 'redux';
 import { catchError, defer, EMPTY, filter, from, map, type Observable, throwError } from 'rxjs';
 import { ConfigService } from '@/app/ConfigService';
 import { showAlert } from '@/platform/dialogs';
+import { str, word } from '@/server/operations/document';
 import { costsQuery, cycle } from '@/server/operations/queryBuilderIndex';
 import { getAuthToken } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -121,13 +122,13 @@ class RxGraphAPIClient {
   getMonthAccountCosts = () => this.accountCosts('monthAccountCosts', 30);
 
   private accountCosts(stateKey: string, days: number) {
-    const day = (date: dayjs.Dayjs) => `"${date.format(DateUtil.BACK_FULL_DATE_FORMAT)}"`;
+    const day = (date: dayjs.Dayjs) => str(date.format(DateUtil.BACK_FULL_DATE_FORMAT));
     const today = dayjs();
     return this.queryCycle({
       hashRequest: cycle('expensesReportRequest', {
         start_date: day(today.subtract(days, 'day')),
         end_date: day(today),
-        period_group: 'DAY',
+        period_group: word('DAY'),
       }),
       mapperRequest: (answer) => costsQuery({ hash: answer.expensesReportRequest.hash }),
       resultKey: 'expensesReportResult',

@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+import { CostsActions } from '@/store/actionTypeIndex';
+import { DateUtil } from '@/texts/DateUtil';
+import { ILoaderName, Loader } from '../loaders';
+import type { CycleOptions } from '../requestOptions';
+import { cycle, field, query, str, word } from './document';
+import type { MonthWindow } from './models';
+
+const COST_ROWS = 'status errorCode data { calls_expenses services_expenses currency period }';
+
+export const costsQuery = ({ hash }: { hash: string }) =>
+  query(field('expensesReportResult', { hash }, COST_ROWS));
+
+export const weekAccountCostsQuery = () => query(field('expensesReportResult', {}, COST_ROWS));
+
+/** The costs by month. A page ends in the month where the page before it began. */
+export const costsCycleOptions = ({ limit, offset }: MonthWindow): CycleOptions => {
+  const monthsAgo = (months: number) =>
+    str(dayjs().startOf('month').subtract(months, 'month').format(DateUtil.BACK_FULL_DATE_FORMAT));
+  return {
+    hashRequest: cycle('expensesReportRequest', {
+      start_date: monthsAgo((offset + 1) * limit),
+      end_date: monthsAgo(offset * limit),
+      period_group: word('MONTH'),
+    }),
+    mapperRequest: ({ expensesReportRequest }) => costsQuery(expensesReportRequest),
+    resultKey: 'expensesReportResult',
+    stateKey: 'costs',
+    extraData: { limit, offset },
+    loader: new Loader(ILoaderName.Costs),
+    takeUntil: CostsActions.SetOpenedCost,
+  };
+};

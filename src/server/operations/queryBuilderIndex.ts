@@ -1,0 +1,15 @@
+export * from './abonent';
+export * from './account';
+export * from './bills';
+export * from './cloudStorage';
+export * from './costs';
+export { cycle } from './document';
+export { formatHistoryPeriod } from './formatHistoryPeriod';
+export { groupMapper } from './groupMapper';
+export * from './numberSorting';
+export * from './outgoingNumbers';
+export * from './payments';
+export * from './product';
+export * from './settings';
+export * from './speechServices';
+export * from './tariffs';
