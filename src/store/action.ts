@@ -1,6 +1,7 @@
 import { filter, type Observable, type OperatorFunction } from 'rxjs';
 import type { OperationResult, PaymentCard } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
+import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import type * as creators from './actionCreatorIndex';
 import type { BusinessAnalyticsActions, HistoryActions, PaymentsActions } from './actionTypeIndex';
 import type { ActionOf } from './BaseActionCreator';
@@ -12,7 +13,7 @@ type Instances = {
 
 /** Actions that no creator makes but that the store understands. */
 type BareAction =
-  | { type: HistoryActions.HistoryFilterClearStart; payload: { screen: string } }
+  | { type: HistoryActions.HistoryFilterClearStart; payload: { screen: IHistoryScreensNames } }
   | { type: PaymentsActions.LoadAutoPaymentCardInfoCompleted; payload: PaymentCard }
   | { type: PaymentsActions.AutoPaymentCompleted; payload: OperationResult }
   | { type: BusinessAnalyticsActions.SwitcherData; payload: boolean }

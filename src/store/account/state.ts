@@ -4,3 +4,16 @@ export interface PushNotification {
   body?: string;
   additionalData?: Record<string, unknown>;
 }
+
+export interface AccountState {
+  /** The offers already taken: their banners aren't shown again. */
+  bannerSubmitList: string[];
+  push?: PushNotification;
+  isInsufficientFunds: boolean;
+}
+
+export const initialAccount: AccountState = {
+  bannerSubmitList: [],
+  push: undefined,
+  isInsufficientFunds: false,
+};

@@ -93,7 +93,7 @@ export interface MemberMove {
   member: Pick<Member, 'id'>;
   targetGroup?: Pick<Group, 'id' | 'name' | 'desc'>;
   activeGroup: Pick<Group, 'id'>;
-  /** Whether the member leaves the group it was dragged from. */
+  /** The member also stays in the group it was dragged from. */
   move: boolean;
 }
 

@@ -1,3 +1,4 @@
+import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import { BaseActionCreator } from '../BaseActionCreator';
 import type { FilterChip, ListFilterChange } from '../history/filter';
 
@@ -11,7 +12,8 @@ export class FiltersActionCreator extends BaseActionCreator {
   setFilters = (payload: ListFilterChange) => ({ type: FiltersActions.SetFilters, payload }) as const;
   getVoiceMailWidgetData = (payload: ListFilterChange) =>
     ({ type: FiltersActions.SetFilters, payload }) as const;
-  resetFilters = (payload: { screen: string }) => ({ type: FiltersActions.ResetFilters, payload }) as const;
+  resetFilters = (payload: { screen: IHistoryScreensNames }) =>
+    ({ type: FiltersActions.ResetFilters, payload }) as const;
   resetFilter = (payload: FilterChip) => ({ type: FiltersActions.ResetFilter, payload }) as const;
 }
 

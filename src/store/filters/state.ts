@@ -1,6 +1,8 @@
 import type { dateUnit } from '@/texts/DateUtil';
-import type { DateRange } from '../history/filter';
+import type { IHistoryScreensNames } from '@/texts/enumIndex';
+import type { DateRange, ListFilterChange } from '../history/filter';
 
+/** What the analytics reports cover. */
 export interface BusinessAnalyticFilter {
   numbers: string[];
   group_ids: string[];
@@ -9,5 +11,14 @@ export interface BusinessAnalyticFilter {
   /** Each number counts once. */
   isUnique?: boolean;
   period?: dateUnit;
-  dateRange?: Partial<DateRange>;
+  dateRange?: DateRange;
 }
+
+/** The filters of the lists, under the lists' names, and that of the analytics. */
+export type FiltersState = Partial<Record<IHistoryScreensNames, Partial<ListFilterChange>>> & {
+  BusinessAnalytic: BusinessAnalyticFilter;
+};
+
+export const initialFilters: FiltersState = {
+  BusinessAnalytic: { call_duration: 0.5, numbers: [], group_ids: [] },
+};

@@ -1,3 +1,4 @@
+import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import { BaseActionCreator } from '../BaseActionCreator';
 import type { ProductLoad } from '../payloads';
 import { sentOnce } from '../replay';
@@ -32,11 +33,12 @@ export class HistoryActionCreator extends BaseActionCreator {
   setFilter = (payload: HistoryFilter) => ({ type: HistoryActions.HistoryFilterStart, payload }) as const;
   setPeriodFilter = (payload: { dateRange: DateRange; isWidget?: boolean }) =>
     ({ type: HistoryActions.SetHistoryPeriodFilterStart, payload }) as const;
-  clearHistory = (screen: string) => ({ type: HistoryActions.ClearHistory, payload: { screen } }) as const;
+  clearHistory = (screen: IHistoryScreensNames) =>
+    ({ type: HistoryActions.ClearHistory, payload: { screen } }) as const;
   clearAllHistory = () => ({ type: HistoryActions.ClearAllHistory }) as const;
   setFilterSuccess = (payload: HistoryFilter) =>
     ({ type: HistoryActions.HistoryFilterSuccess, payload }) as const;
-  setFilterError = (payload: { screen: string }) =>
+  setFilterError = (payload: { screen: IHistoryScreensNames }) =>
     ({ type: HistoryActions.HistoryFilterError, payload }) as const;
   deleteFilterItemStart = (payload: FilterChip) =>
     ({ type: HistoryActions.DeleteHistoryFilterItem, payload }) as const;

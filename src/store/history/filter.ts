@@ -2,9 +2,10 @@ import type { Dayjs } from 'dayjs';
 import type { dateUnit } from '@/texts/DateUtil';
 import type { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 
+/** A period. One that holds its unit alone means that unit on the day when it is read. */
 export interface DateRange {
-  fromDate: Dayjs;
-  toDate: Dayjs;
+  fromDate?: Dayjs;
+  toDate?: Dayjs;
   /** The unit that made the range; none for a range that a chart handed over. */
   unit?: dateUnit;
   /** The list was opened from a dashboard that showed a week. */
@@ -55,7 +56,7 @@ export interface RecordListFilter {
   durationMin?: number;
   durationMax?: number;
   searchString?: string;
-  dateRange?: Partial<DateRange>;
+  dateRange?: DateRange;
   widgetDateRange?: DateRange;
   tags?: SpeechTags;
 }

@@ -1,0 +1,14 @@
+import { AccountActions } from '../actionTypeIndex';
+import { reduce } from '../reduce';
+import { type AccountState, initialAccount } from './state';
+
+export const AccountReducer = reduce<AccountState>(
+  {
+    [AccountActions.SetBannerSubmitStart]: ({ payload }, state) => ({
+      ...state,
+      bannerSubmitList: [...new Set([...state.bannerSubmitList, payload])],
+    }),
+    [AccountActions.SetPushNotificationStart]: ({ payload }, state) => ({ ...state, push: payload }),
+  },
+  initialAccount,
+);

@@ -1,0 +1,48 @@
+import type { IEnv } from '@/app/IEnv';
+import type { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
+import { BaseActionCreator } from '../BaseActionCreator';
+import type { EPushNotificationEnableState } from './state';
+
+export enum AppActions {
+  SetPushToken = 'SetPushToken',
+  CheckPushNotificationEnableState = 'CheckPushNotificationEnableState',
+  SetPushNotificationEnableState = 'SetPushNotificationEnableState',
+  SetInternetState = 'SetInternetState',
+  NetworkErrorsRetryStart = 'NetworkErrorsRetryStart',
+  NetworkErrorsRetryFinish = 'NetworkErrorsRetryFinish',
+  NetworkErrorsRetryError = 'NetworkErrorsRetryError',
+  SetAppState = 'SetAppState',
+  CheckAppVersionStart = 'CheckAppVersionStart',
+  CheckAppVersionSuccess = 'CheckAppVersionSuccess',
+  CheckAppVersionError = 'CheckAppVersionError',
+  SetEnv = 'SetEnv',
+  ShowRateAppControl = 'ShowRateAppControl',
+  OpenLinkWithAuthorization = 'OpenLinkWithAuthorization',
+  SetStatusBarColor = 'SetStatusBarColor',
+}
+
+export class AppActionCreator extends BaseActionCreator {
+  setPushToken = (payload: { token: string }) => ({ type: AppActions.SetPushToken, payload }) as const;
+  checkPushNotificationEnableState = () => ({ type: AppActions.CheckPushNotificationEnableState }) as const;
+  setPushNotificationEnableState = (payload: { state: EPushNotificationEnableState }) =>
+    ({ type: AppActions.SetPushNotificationEnableState, payload }) as const;
+  setInternetState = (payload: boolean) => ({ type: AppActions.SetInternetState, payload }) as const;
+  networkErrorsRetryStart = () => ({ type: AppActions.NetworkErrorsRetryStart }) as const;
+  networkErrorsRetryFinish = () => ({ type: AppActions.NetworkErrorsRetryFinish }) as const;
+  networkErrorsRetryError = (payload: unknown) =>
+    ({ type: AppActions.NetworkErrorsRetryError, payload }) as const;
+  setAppState = (payload: { appState: string; prevAppState?: string }) =>
+    ({ type: AppActions.SetAppState, payload }) as const;
+  checkAppVersionStart = () => ({ type: AppActions.CheckAppVersionStart }) as const;
+  checkAppVersionSuccess = (payload: boolean) =>
+    ({ type: AppActions.CheckAppVersionSuccess, payload }) as const;
+  checkAppVersionError = (payload: unknown) => ({ type: AppActions.CheckAppVersionError, payload }) as const;
+  setEnv = (payload: IEnv) => ({ type: AppActions.SetEnv, payload }) as const;
+  setShowRateAppControl = (payload: boolean) => ({ type: AppActions.ShowRateAppControl, payload }) as const;
+  openLinkWithAuthorization = (url: string, queryString?: string, anchor?: string) =>
+    ({ type: AppActions.OpenLinkWithAuthorization, payload: { url, queryString, anchor } }) as const;
+  setStatusBarColor = (payload: IVeltoStatusBarStyle) =>
+    ({ type: AppActions.SetStatusBarColor, payload }) as const;
+}
+
+export const appAC = new AppActionCreator();

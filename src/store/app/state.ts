@@ -1,0 +1,40 @@
+import { IEnv } from '@/app/IEnv';
+import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
+import type { AuthError } from '@/server/auth/AuthAnswer';
+import { RequestState } from '@/server/loaders';
+
+/** Whether the user allowed notifications. */
+export enum EPushNotificationEnableState {
+  initial = 'initial',
+  enabled = 'enabled',
+  disabled = 'disabled',
+}
+
+/** What belongs to the device, not to the user: it outlives the log-off. */
+export interface AppState {
+  pushToken: string;
+  pushNotificationEnableState: EPushNotificationEnableState;
+  error: AuthError;
+  /** The server can be reached. */
+  internet: boolean;
+  internetRetryState: RequestState;
+  env: IEnv;
+  showRateAppControl: boolean;
+  statusBarStyle: IVeltoStatusBarStyle;
+  /** "active", "inactive" or "background", as the platform says. */
+  appState?: string;
+  prevAppState?: string;
+}
+
+export const initialApp: AppState = {
+  pushToken: '',
+  pushNotificationEnableState: EPushNotificationEnableState.initial,
+  error: { inAlert: '', inBody: '' },
+  internet: true,
+  internetRetryState: RequestState.initial,
+  env: IEnv.prod,
+  showRateAppControl: false,
+  statusBarStyle: IVeltoStatusBarStyle.default,
+  appState: undefined,
+  prevAppState: undefined,
+};

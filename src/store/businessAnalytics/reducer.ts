@@ -1,0 +1,24 @@
+import { BusinessAnalyticsActions } from '../actionTypeIndex';
+import { reduce } from '../reduce';
+import { type BusinessAnalyticsState, initialBusinessAnalytics, type ReportRequest } from './state';
+
+const keepRequest = (
+  { payload }: { payload: ReportRequest },
+  state: BusinessAnalyticsState,
+): BusinessAnalyticsState => ({ ...state, state: payload });
+
+export const BusinessAnalyticsReducer = reduce<BusinessAnalyticsState>(
+  {
+    [BusinessAnalyticsActions.OutgoingQualityCalls]: keepRequest,
+    [BusinessAnalyticsActions.IncomingMissedTime]: keepRequest,
+    [BusinessAnalyticsActions.MissedCallsReasons]: keepRequest,
+    [BusinessAnalyticsActions.SwitcherData]: ({ payload }, state) => ({ ...state, switcherData: payload }),
+    [BusinessAnalyticsActions.SwitcherUnique]: ({ payload }, state) => ({
+      ...state,
+      switcherUnique: payload,
+    }),
+    [BusinessAnalyticsActions.SwitchBALite]: ({ payload }, state) => ({ ...state, BAStatus: payload.status }),
+    [BusinessAnalyticsActions.MissCategory]: ({ payload }, state) => ({ ...state, miss_category: payload }),
+  },
+  initialBusinessAnalytics,
+);

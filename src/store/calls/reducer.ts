@@ -1,0 +1,11 @@
+import { CallsActions } from '../actionTypeIndex';
+import { reduce } from '../reduce';
+import { type CallsState, initialCalls } from './state';
+
+export const CallsReducer = reduce<CallsState>(
+  {
+    [CallsActions.OpenCall]: ({ payload }, state) => ({ ...state, call: payload }),
+    [CallsActions.CloseCalls]: (_, state) => ({ ...state, call: null }),
+  },
+  initialCalls,
+);

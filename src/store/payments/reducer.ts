@@ -1,0 +1,14 @@
+import { PaymentsActions } from '../actionTypeIndex';
+import { reduce } from '../reduce';
+import { initialPayments, type PaymentsState } from './state';
+
+export const PaymentsReducer = reduce<PaymentsState>(
+  {
+    [PaymentsActions.LoadAutoPaymentCardInfoStart]: (_, state) => ({ ...state, cardInfo: undefined }),
+    [PaymentsActions.LoadAutoPaymentCardInfoCompleted]: ({ payload }, state) => ({
+      ...state,
+      cardInfo: payload,
+    }),
+  },
+  initialPayments,
+);

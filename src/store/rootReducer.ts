@@ -1,0 +1,49 @@
+import { combineReducers } from 'redux';
+import type { AnyAction } from '@/server/requestOptions';
+import { AccountReducer } from './account/reducer';
+import { AccountCostsReducer } from './accountCosts/reducer';
+import { AuthActions } from './actionTypeIndex';
+import { AlertReducer } from './alert/reducer';
+import { AppReducer } from './app/reducer';
+import { AuthReducer } from './auth/reducer';
+import { BusinessAnalyticsReducer } from './businessAnalytics/reducer';
+import { CallsReducer } from './calls/reducer';
+import { CostsReducer } from './costs/reducer';
+import { EmployeesReducer } from './employees/reducer';
+import { featureReducer } from './feature/reducer';
+import { FiltersReducer } from './filters/reducer';
+import { GraphAPIReducer } from './graphAPI/reducer';
+import { HistoryReducer } from './history/reducer';
+import { createInitialState } from './initialState';
+import { PasswordRecoveryReducer } from './passwordRecovery/reducer';
+import { PaymentsReducer } from './payments/reducer';
+import { ProductReducer } from './product/reducer';
+import type { RootState } from './state';
+
+const slices = combineReducers({
+  account: AccountReducer,
+  accountCosts: AccountCostsReducer,
+  auth: AuthReducer,
+  app: AppReducer,
+  alert: AlertReducer,
+  passwordRecovery: PasswordRecoveryReducer,
+  graphAPI: GraphAPIReducer,
+  product: ProductReducer,
+  calls: CallsReducer,
+  history: HistoryReducer,
+  costs: CostsReducer,
+  employees: EmployeesReducer,
+  payments: PaymentsReducer,
+  filters: FiltersReducer,
+  businessAnalytics: BusinessAnalyticsReducer,
+  feature: featureReducer,
+});
+
+const LOGGED_OFF: string[] = [AuthActions.LogoffSuccess, AuthActions.LogoffError];
+
+/** After a log-off nothing of the user is left; what belongs to the device stays. */
+export const rootReducer = (state: Partial<RootState> | undefined, action: AnyAction): RootState =>
+  slices(
+    state && LOGGED_OFF.includes(action.type) ? { ...createInitialState(), app: state.app } : state,
+    action,
+  );
