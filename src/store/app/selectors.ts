@@ -1,0 +1,12 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '../state';
+
+export const getPushNotificationEnableState = ({ app }: RootState) => app.pushNotificationEnableState;
+
+export const getAppState = createSelector(
+  [({ app }: RootState) => app.appState, ({ app }: RootState) => app.prevAppState],
+  (appState, prevAppState) => ({ appState, prevAppState }),
+);
+
+/** Whether pushes play a sound. */
+export const getNotificationState = ({ feature }: RootState) => feature.notification.notifications_with_sound;

@@ -1,0 +1,21 @@
+import type { ProductInfo, Role } from '@/server/operations/models';
+import type { RootState } from '../state';
+
+export const getProduct = ({ product }: RootState) => product.product;
+
+export const getProductId = (state: RootState) => getProduct(state)?.id;
+
+export const getProductInfo = ({ graphAPI }: RootState) => graphAPI.data.productInfo;
+
+export const getCurrentProductInfo = (state: RootState): ProductInfo | null | undefined => {
+  const product = getProduct(state);
+  return product && (getProductInfo(state)[product.id] as ProductInfo | undefined);
+};
+
+export const getProductMembers = ({ graphAPI }: RootState) => graphAPI.data.members;
+
+const noRoles: Role[] = [];
+
+export const getProductRoles = ({ graphAPI }: RootState) => graphAPI.data.roles ?? noRoles;
+
+export const getOutgoingNumbers = ({ graphAPI }: RootState) => graphAPI.data.outgoingNumbers;
