@@ -1,0 +1,16 @@
+import { showAlert } from '@/platform/dialogs';
+import texts from '@/texts/catalogue';
+
+interface Failure {
+  error?: { message?: string };
+  retryFunc?: () => void;
+}
+
+/** Tells a failure that has no screen of its own to show it. */
+export const ErrorHandler = {
+  alert: ({ error, retryFunc }: Failure) => {
+    const { error: title, ok, retry } = texts.global;
+    const buttons = retryFunc ? [{ text: ok }, { text: retry, onPress: retryFunc }] : [{ text: ok }];
+    showAlert({ title, message: error?.message, buttons });
+  },
+};

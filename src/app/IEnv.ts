@@ -1,0 +1,7 @@
+/** The servers the application can work with. */
+export enum IEnv {
+  dev = 'dev',
+  prerelease = 'prerelease',
+  pres = 'pres',
+  prod = 'prod',
+}

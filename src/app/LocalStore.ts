@@ -1,0 +1,101 @@
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { ErrorHandler } from './ErrorHandler';
+
+const KEYS = [
+  'TOKEN',
+  'SELECTED_PRODUCT_ID',
+  'ROLE',
+  'TOKEN_SENDED',
+  'SELECTED_ENV',
+  'LOGIN_TIME',
+  'LAST_CANCEL_RATE_APP_TIME',
+  'APP_USE_COUNTER',
+  'RATE_APP_SHOWN_AFTER_LOGIN',
+  'CONTACTS_ENABLED',
+  'FIRST_RUN',
+  'CODE_VERIFY',
+  'CODE',
+  'BIOMETRIC',
+  'BIOMETRIC_RETRY_COUNT',
+  'INACTIVE_TIME',
+  'ONBOARDING_WELCOME_SHOWN',
+  'ONBOARDING_HISTORY_SHOWN',
+  'ONBOARDING_SETTINGS_SHOWN',
+  'ONBOARDING_CREATE_GROUP_BEFORE_SHOWN',
+  'ONBOARDING_CREATE_GROUP_AFTER_SHOWN',
+  'LOGGED_IN_EARLIER',
+  'PHONE_CALLBACK_TO',
+  'CHECKED_SAVE_CALLBACK_TO',
+  'WHATS_NEW_VERSION_SHOWN',
+  'ONESIGNAL_PUSH_NOTIFICATION_TOKEN',
+  'ONESIGNAL_PUSH_NOTIFICATION_TOKEN_SENT',
+  'PAYMENT_TYPE',
+  'POLL_STATE',
+  'MAIN_SCREEN_ORDER',
+  'CALLS_FILTERS',
+  'BA_FILTERS',
+  'BA_PERIOD_RANGE',
+  'PERMISSIONS_LIST',
+  'NOTIFICATION_WITH_SOUND',
+] as const;
+
+export type LocalStoreKey = (typeof KEYS)[number];
+
+/** These tell of the device and the installation, not of the user. */
+const KEPT_ON_LOGOFF: readonly LocalStoreKey[] = [
+  'SELECTED_ENV',
+  'FIRST_RUN',
+  'LOGGED_IN_EARLIER',
+  'ONBOARDING_WELCOME_SHOWN',
+  'WHATS_NEW_VERSION_SHOWN',
+];
+
+const SECRETS: readonly LocalStoreKey[] = ['TOKEN', 'CODE'];
+
+const placeOf = (key: LocalStoreKey) => (SECRETS.includes(key) ? secureStorage : storage);
+
+const alertFailure = (error: Error) => ErrorHandler.alert({ error });
+
+function retrieveData(key: LocalStoreKey): Promise<string | null>;
+function retrieveData<T>(key: LocalStoreKey, mapper: (text: string | null) => T): Promise<T | ''>;
+async function retrieveData<T>(key: LocalStoreKey, mapper?: (text: string | null) => T) {
+  let text: string | null;
+  try {
+    text = await placeOf(key).getItem(key);
+  } catch (error) {
+    alertFailure(error as Error);
+    return '';
+  }
+  return mapper ? mapper(text) : text;
+}
+
+const storeData = (key: LocalStoreKey, text: string): Promise<void> =>
+  placeOf(key).setItem(key, text).catch(alertFailure);
+
+const removeData = (key: LocalStoreKey): Promise<void> => placeOf(key).removeItem(key).catch(alertFailure);
+
+/**
+ * What the application keeps across runs. Every value is a text.
+ * No operation fails towards its caller: a failure is shown, and a failed read gives the empty text.
+ */
+export const LocalStore = {
+  names: Object.fromEntries(KEYS.map((key) => [key, key])) as { [K in LocalStoreKey]: K },
+
+  storeData,
+  retrieveData,
+  removeData,
+
+  /** Forgets the user at log-off. */
+  clearAll: async (): Promise<void> => {
+    await Promise.all(KEYS.filter((key) => !KEPT_ON_LOGOFF.includes(key)).map(removeData));
+  },
+
+  /**
+   * The keychain outlives the application; the PIN's flag doesn't. After a new installation the sign-in
+   * found there would open without its PIN. A failed read of the first run proves no new installation.
+   */
+  forgetEarlierInstallation: async (): Promise<void> => {
+    if ((await retrieveData('FIRST_RUN')) === null) await Promise.all(SECRETS.map(removeData));
+  },
+};

@@ -1,0 +1,43 @@
+import { BuildFlags } from './BuildFlags';
+
+interface Exchange {
+  method: string;
+  host: string;
+  path: string;
+  body?: unknown;
+  answer?: unknown;
+}
+
+const SECRET = /pass(word|code)|token|secret|ticket|authorization|cookie|^code$|^pin$/i;
+const MASK = '***';
+
+/** Nothing that signs a person in may be read in a log, however deep it lies. */
+export function maskSecrets(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(maskSecrets);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, member]) => [name, SECRET.test(name) ? MASK : maskSecrets(member)]),
+  );
+}
+
+const lines = (record: unknown) =>
+  Object.entries(maskSecrets(record) ?? {}).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
+
+function write(...parts: unknown[]) {
+  // biome-ignore lint/suspicious/noConsole: the one place that writes the developer's log
+  if (!BuildFlags.DISABLE_LOGGING) console.log(...parts);
+}
+
+export const Log = {
+  message: write,
+  info: write,
+  /** One exchange with the authentication server. */
+  network: ({ method, host, path, body, answer }: Exchange) =>
+    write(
+      [
+        `${method.toUpperCase()} ${host} ${path}`,
+        ...lines(body),
+        JSON.stringify(maskSecrets(answer), null, 2),
+      ].join('\n'),
+    ),
+};

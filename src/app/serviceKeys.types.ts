@@ -1,0 +1,5 @@
+/** Empty keys switch their services off. */
+export interface ServiceKeys {
+  analytics: string;
+  push: string;
+}

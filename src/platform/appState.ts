@@ -1,0 +1,15 @@
+import { AppState } from 'react-native';
+
+export enum TAppState {
+  Active = 'active',
+  Background = 'background',
+  Inactive = 'inactive',
+}
+
+export const getAppState = () => AppState.currentState as TAppState;
+
+/** Tells every change; the answer ends it. */
+export function onAppStateChange(listener: (state: TAppState) => void): () => void {
+  const subscription = AppState.addEventListener('change', (state) => listener(state as TAppState));
+  return () => subscription?.remove();
+}

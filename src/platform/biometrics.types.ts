@@ -1,0 +1,9 @@
+/** "TouchID" also stands for a fingerprint sensor on Android. */
+export type BiometryType = 'TouchID' | 'FaceID';
+
+export interface Biometrics {
+  /** The sensor that can be used now: there is one, and the user has enrolled. */
+  getBiometryType: () => Promise<BiometryType | undefined>;
+  /** True when the user is recognised, false when he gives up; any other outcome rejects. */
+  authenticate: (message: string) => Promise<boolean>;
+}

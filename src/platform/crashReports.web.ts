@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react';
+
+export const startCrashReports = () => undefined;
+
+export const withCrashReports = <P extends Record<string, unknown>>(
+  Root: ComponentType<P>,
+): ComponentType<P> => Root;

@@ -1,0 +1,14 @@
+import { Linking } from 'react-native';
+import type { LaterLink } from './links.types';
+
+/** Hands an address to the system: a page, a call, a mail or another application. Rejects when nothing opens it. */
+export const openURL = async (url: string): Promise<void> => {
+  await Linking.openURL(url);
+};
+
+export const openLater = (): LaterLink => ({
+  open: (url) => {
+    openURL(url).catch(() => undefined);
+  },
+  cancel: () => undefined,
+});

@@ -1,0 +1,33 @@
+import type { LaterLink } from './links.types';
+
+/** These would run in the page itself, with the user's sign-in at hand. */
+const UNSAFE = ['javascript:', 'data:', 'vbscript:', 'blob:', 'file:'];
+
+function checked(url: string): URL {
+  const address = new URL(url, globalThis.location.href);
+  if (UNSAFE.includes(address.protocol)) throw new Error(`Unsafe address: ${address.protocol}`);
+  return address;
+}
+
+const isPage = ({ protocol }: URL) => protocol === 'https:' || protocol === 'http:';
+
+export const openURL = async (url: string): Promise<void> => {
+  const address = checked(url);
+  // A new tab for a call or a mail would stay behind empty.
+  if (isPage(address)) globalThis.open(address, '_blank', 'noopener');
+  else globalThis.location.assign(address);
+};
+
+/** Browsers let only a press open a tab, so the tab comes first and its address follows. */
+export const openLater = (): LaterLink => {
+  const tab = globalThis.open('', '_blank');
+  if (tab) tab.opener = null;
+  return {
+    open: (url) => {
+      const address = checked(url);
+      if (tab && !tab.closed) tab.location.replace(address);
+      else globalThis.location.assign(address);
+    },
+    cancel: () => tab?.close(),
+  };
+};

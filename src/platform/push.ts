@@ -1,0 +1,58 @@
+import {
+  type NotificationClickEvent,
+  type NotificationWillDisplayEvent,
+  OneSignal,
+  type OSNotification,
+} from 'react-native-onesignal';
+import type { PushFacility, PushHandlers, PushMessage } from './push.types';
+
+let isStarted = false;
+let handlers: PushHandlers | undefined;
+
+const toMessage = ({ title, body, additionalData }: OSNotification): PushMessage => ({
+  title,
+  body,
+  additionalData: additionalData as PushMessage['additionalData'],
+});
+
+const receive = ({ notification }: NotificationWillDisplayEvent) =>
+  handlers?.onReceived(toMessage(notification));
+const open = ({ notification }: NotificationClickEvent) => handlers?.onOpened(toMessage(notification));
+
+const facility: PushFacility = {
+  startPush: (appId) => {
+    if (isStarted || !appId) return;
+    isStarted = true;
+    OneSignal.initialize(appId);
+  },
+
+  askPushPermission: async () => isStarted && OneSignal.Notifications.requestPermission(false),
+
+  handlePushes: (given) => {
+    const isFirst = !handlers;
+    handlers = given;
+    if (!isFirst || !isStarted) return;
+    OneSignal.Notifications.addEventListener('foregroundWillDisplay', receive);
+    OneSignal.Notifications.addEventListener('click', open);
+  },
+
+  getPushState: async () => {
+    if (!isStarted) return undefined;
+    const [id, isAllowed] = await Promise.all([
+      OneSignal.User.pushSubscription.getIdAsync(),
+      OneSignal.Notifications.getPermissionAsync(),
+    ]);
+    return { id: id ?? undefined, isAllowed };
+  },
+
+  setPushUser: (id) => {
+    if (isStarted) OneSignal.login(id);
+  },
+
+  removePushUser: () => {
+    if (isStarted) OneSignal.logout();
+  },
+};
+
+export const { startPush, askPushPermission, handlePushes, getPushState, setPushUser, removePushUser } =
+  facility;

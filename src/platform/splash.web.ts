@@ -1,0 +1,3 @@
+/** A page has no launch picture. */
+export const keepSplash = () => undefined;
+export const hideSplash = () => undefined;

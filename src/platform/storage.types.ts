@@ -1,0 +1,6 @@
+/** Texts under keys, kept across runs. A failed operation rejects. */
+export interface KeyValueStorage {
+  getItem: (key: string) => Promise<string | null>;
+  setItem: (key: string, value: string) => Promise<void>;
+  removeItem: (key: string) => Promise<void>;
+}

@@ -1,0 +1,74 @@
+import texts from '../catalogue';
+import {
+  EDialAlgorithm,
+  EDialAlgorithmForCreateEmployee,
+  EDialAlgorithms,
+  IReceiveCallCodes,
+} from './dialAlgorithms';
+
+const { data: algorithms } = texts.group.algorithm;
+const { data: receiveCall } = texts.group.receiveCall;
+const { device } = texts.employees.newEmployee;
+
+export const algorithmItemDefault = {
+  code: EDialAlgorithms.serial_by_priority,
+  title: algorithms.serialByPriority,
+};
+
+/** The choices of a group's algorithm, in the order they are shown. */
+export const algorithmArray: readonly { code: EDialAlgorithms; title: string }[] = [
+  algorithmItemDefault,
+  { code: EDialAlgorithms.random, title: algorithms.random },
+  { code: EDialAlgorithms.parallel, title: algorithms.parallel },
+  { code: EDialAlgorithms.parallel_by_priority, title: algorithms.parallelByPriority },
+  { code: EDialAlgorithms.most_idle, title: algorithms.mostIdle },
+  { code: EDialAlgorithms.answ_calls, title: algorithms.answCalls },
+  { code: EDialAlgorithms.talk_time, title: algorithms.talkTime },
+];
+
+export const receiveCallItemDefault = {
+  code: IReceiveCallCodes.default_number,
+  title: receiveCall.onlyToMainEmployeeNumbers,
+};
+
+export const receiveCallArray: readonly { code: IReceiveCallCodes; title: string }[] = [
+  { code: IReceiveCallCodes.member_card_option, title: receiveCall.asInEmployeeCard },
+  receiveCallItemDefault,
+  { code: IReceiveCallCodes.only_sip, title: receiveCall.onlyOnSIPEmployeeNumbers },
+  { code: IReceiveCallCodes.all_numbers_queue, title: receiveCall.toAllEmployeeNumbersSequentially },
+  { code: IReceiveCallCodes.all_numbers, title: receiveCall.toAllEmployeeNumbersAtTheSameTime },
+];
+
+/** Where a new employee receives his calls; `needCreateSip` also creates a SIP account for him. */
+export const deviceForCreateEmployeeList = [
+  {
+    type: EDialAlgorithmForCreateEmployee.mobile,
+    dialAlgorithm: EDialAlgorithm.DEFAULT_NUMBER,
+    title: device.mobile,
+    needCreateSip: false,
+  },
+  {
+    type: EDialAlgorithmForCreateEmployee.ip,
+    dialAlgorithm: EDialAlgorithm.DEFAULT_NUMBER,
+    title: device.ip,
+    needCreateSip: true,
+  },
+  {
+    type: EDialAlgorithmForCreateEmployee.all,
+    dialAlgorithm: EDialAlgorithm.ALL_NUMBERS_PARALLEL,
+    title: device.all,
+    needCreateSip: true,
+  },
+  {
+    type: EDialAlgorithmForCreateEmployee.allSeries,
+    dialAlgorithm: EDialAlgorithm.ALL_NUMBERS_SERIAL,
+    title: device.allSeries,
+    needCreateSip: true,
+  },
+] as const;
+
+export const deviceList = [
+  { type: EDialAlgorithm.DEFAULT_NUMBER, title: device.mainNumber },
+  { type: EDialAlgorithm.ALL_NUMBERS_PARALLEL, title: device.all },
+  { type: EDialAlgorithm.ALL_NUMBERS_SERIAL, title: device.allSeries },
+] as const;
