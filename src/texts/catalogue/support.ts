@@ -66,7 +66,7 @@ export const support = {
         '2f7e04d6-2034-4751-ac44-fb95bfa08155': [['Подробно опишите доработку технического функционала']],
       },
     },
-    selectCategory: { title: 'Категория' },
+    selectCategory: { title: 'Выберите категорию' },
     fileSizeLimit: 10485760,
   },
   requestTypes: {
