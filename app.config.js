@@ -5,7 +5,15 @@ module.exports = {
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: './build/pictures/app/icon.png',
   ios: { bundleIdentifier: 'app.velto.ruv', supportsTablet: false },
-  android: { package: 'app.velto.ruv' },
+  android: {
+    package: 'app.velto.ruv',
+    adaptiveIcon: {
+      foregroundImage: './build/pictures/app/adaptive-icon.png',
+      backgroundColor: '#43A047',
+    },
+  },
   web: { bundler: 'metro', output: 'single' },
+  plugins: ['./config/withPictures'],
 };

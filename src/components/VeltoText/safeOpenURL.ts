@@ -1,11 +1,9 @@
-import { Linking } from 'react-native';
+import { openURL } from '@/platform/links';
 
 /**
  * Opens a link and never fails: a phone without a dialler or a mail programme simply does nothing.
  * `_label` names the place of the call for whoever reads the code.
  */
 export const safeOpenURL = (_label: string, url: string) => {
-  Promise.resolve()
-    .then(() => Linking.openURL(url))
-    .catch(() => undefined);
+  openURL(url).catch(() => undefined);
 };
