@@ -10,8 +10,8 @@ export const onboarding = {
     buttonTitle: 'Перейти к истории вызовов',
     contentItems: [
       { icon: 'green_down', phone: '+7 (495) 123-45-67', description: 'Входящий на +7 (495) 765-43-21' },
-      { icon: 'red_down', phone: '+7 (812) 123-45-67', description: 'Пропущенный +7 (495) 765-43-21' },
       { icon: 'green_down', phone: '+7 (343) 123-45-67', description: 'Входящий на +7 (495) 765-43-21' },
+      { icon: 'red_down', phone: '+7 (812) 123-45-67', description: 'Пропущенный +7 (495) 765-43-21' },
     ],
   },
   settings: {

@@ -1,4 +1,5 @@
 import { byCode } from './shared';
+
 export enum EIconErrorType {
   Lock = 'Lock',
   Alert = 'Alert',

@@ -14,7 +14,7 @@ export const settings = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com',
   supportPhoneToDial: phone,
   supportPhone: phone.replace(/^\+7(\d{3})(\d{3})(\d{2})(\d{2})$/, '8 ($1) $2-$3-$4'),
-  sampleSipAddress: `user@${process.env.EXPO_PUBLIC_SIP_DOMAIN || 'sip.example.com'}`,
+  sampleSipAddress: process.env.EXPO_PUBLIC_SAMPLE_SIP_ADDRESS || 'user@sip.example.com',
 
   /** The payment gateway compares it letter by letter: the slash belongs to it. */
   cabinetUrl: `${cabinet}/`,
@@ -28,12 +28,12 @@ export const settings = {
 
   telegramUrl: process.env.EXPO_PUBLIC_TELEGRAM_URL || site,
   vkUrl: process.env.EXPO_PUBLIC_VK_URL || site,
-  viberUrl: `viber://pa?chatURI=${process.env.EXPO_PUBLIC_VIBER_ACCOUNT || ''}`,
+  viberUrl: process.env.EXPO_PUBLIC_VIBER_URL || site,
 
   androidStoreUrl:
     process.env.EXPO_PUBLIC_ANDROID_STORE_URL ||
     'https://play.google.com/store/apps/details?id=app.velto.ruv',
   iosReviewUrl: `${process.env.EXPO_PUBLIC_IOS_STORE_URL || site}?action=write-review`,
-  androidMessengerUrl: process.env.EXPO_PUBLIC_ANDROID_MESSENGER_URL || site,
-  iosMessengerUrl: process.env.EXPO_PUBLIC_IOS_MESSENGER_URL || site,
+  androidMessengerUrl: process.env.EXPO_PUBLIC_MESSENGER_ANDROID_URL || site,
+  iosMessengerUrl: process.env.EXPO_PUBLIC_MESSENGER_IOS_URL || site,
 } as const;

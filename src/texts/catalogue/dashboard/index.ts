@@ -1,7 +1,7 @@
 import { byCode } from '../shared';
-
 import { businessAnalytics } from './businessAnalytics';
 import { settingsTexts } from './settings';
+
 export const dashboard = {
   wats: { title: 'ZEDI' },
   businessAnalytics,

@@ -6,6 +6,7 @@ import { ivr, ivrScheme, ivrSchemeCreate, ivrSchemeEdit } from './callSchemes';
 import { plan, tariff } from './plans';
 import { getSupportMailBody } from './supportMail';
 import { voiceMail } from './voiceMail';
+
 export const settingsTexts = {
   tariffTitle: 'Тариф',
   schemeIVAR: 'Схемы IVR',
