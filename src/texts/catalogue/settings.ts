@@ -16,7 +16,7 @@ export const settings = {
   supportPhone: phone.replace(/^\+7(\d{3})(\d{3})(\d{2})(\d{2})$/, '8 ($1) $2-$3-$4'),
   sampleSipAddress: process.env.EXPO_PUBLIC_SAMPLE_SIP_ADDRESS || 'user@sip.example.com',
 
-  /** The payment gateway compares it letter by letter: the slash belongs to it. */
+  /** Where the payment gateway returns: the slash belongs to the address. */
   cabinetUrl: `${cabinet}/`,
   robotUrl: process.env.EXPO_PUBLIC_ROBOT_URL || site,
   privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${site}/privacy`,
