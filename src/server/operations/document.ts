@@ -64,8 +64,8 @@ export const block = (value: string): Written => {
 };
 
 /** A list of one kind, such as `listOf(num, ids)`. */
-export const listOf = <T>(write: (value: T) => Written, values: readonly T[]): readonly Written[] =>
-  values.map(write);
+export const listOf = <T>(write: (value: T) => Written, values: readonly T[]): Written =>
+  new Written(`[${values.map((value) => write(value).text).join(', ')}]`);
 
 export const orNull = <T>(write: (value: T) => Written, value: T | null | undefined): Written =>
   value ? write(value) : NULL;
@@ -107,6 +107,18 @@ export const field = (name: string, args: ValueRecord = {}, selection = ''): str
 export const query = (...fields: string[]): string => `{ ${fields.join(' ')} }`;
 
 export const mutation = (...fields: string[]): string => `mutation { ${fields.join(' ')} }`;
+
+/** A document whose values travel beside it, as files have to. */
+export const withVariables = (
+  kind: 'query' | 'mutation',
+  name: string,
+  types: Readonly<Record<string, string>>,
+  selection: string,
+): string => {
+  const declared = Object.entries(types).map(([variable, type]) => `$${variable}: ${type}`);
+  const passed = Object.keys(types).map((variable) => `${variable}: $${variable}`);
+  return `${kind} ${name}(${declared.join(', ')}) { ${name}(${passed.join(', ')}) { ${selection} } }`;
+};
 
 /** Asks for a report; its result is fetched with the hash that comes back. */
 export const cycle = (name: string, args: Readonly<Record<string, Written | undefined>>): string =>

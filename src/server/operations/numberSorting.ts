@@ -29,7 +29,3 @@ export const aniNumbersSort = <L extends OutgoingNumber>(groups: readonly LineGr
   [...groups]
     .sort(compareGroups)
     .map((group, index) => ({ ...group, index, data: aniNumbersDataSort(group.data) }));
-
-/** The number itself stands for a missing title. */
-export const withTitle = <L extends OutgoingNumber>(line: L): L =>
-  !line.number_title?.trim() && line.number ? { ...line, number_title: line.number } : line;

@@ -3,8 +3,9 @@ import texts from '@/texts/catalogue';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, query } from './document';
+import { groupLines, withTitle } from './lineGroups';
 import type { LineGroup, OutgoingNumber } from './models';
-import { aniNumbersDataSort, aniNumbersSort, withTitle } from './numberSorting';
+import { aniNumbersDataSort, aniNumbersSort } from './numberSorting';
 
 const SIP_REGION = '96';
 const OTHER_REGIONS = '6';
@@ -36,22 +37,7 @@ const isOtherRegions = ({ region_id }: LineGroup) =>
 
 /** The regions by name, behind them the other regions and last the numbers of other operators. */
 const groupByRegion = (lines: readonly OutgoingNumber[]): LineGroup[] => {
-  const regions = new Map<string, LineGroup>();
-  for (const line of lines) {
-    const region_id = line.region_id ?? '';
-    const group = regions.get(region_id);
-    if (group) {
-      group.data.push(line);
-    } else {
-      regions.set(region_id, {
-        index: regions.size,
-        region_id,
-        region_name: line.region_name,
-        data: [line],
-      });
-    }
-  }
-  const groups = [...regions.values()];
+  const groups = groupLines(lines, ({ region_id }) => region_id ?? '');
   const others = groups.find(isOtherRegions);
   return [
     ...aniNumbersSort(groups.filter((group) => group !== others)),
