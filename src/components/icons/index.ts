@@ -1,0 +1,3 @@
+export * from './drawnIcons';
+export * from './markIcons';
+export * from './pictureIcons';
