@@ -1,0 +1,7 @@
+export * from './entryMasks';
+export * from './marks';
+export * from './measures';
+export * from './money';
+export * from './phone';
+export * from './validation';
+export * from './words';
