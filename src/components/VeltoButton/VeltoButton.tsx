@@ -1,0 +1,120 @@
+import { memo, type ReactNode, type Ref } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { hasRipple } from '@/platform/ripple';
+import { EViewColors } from '../theme';
+import { ButtonTitle, type ButtonTitleHandle } from './ButtonTitle';
+import { buttonLooks, IButtonSize, IButtonType, maskStyles, styles, untypedLook } from './buttonStyles';
+
+export interface VeltoButtonProps extends Omit<TouchableOpacityProps, 'children'> {
+  title?: string;
+  type?: IButtonType;
+  size?: IButtonSize;
+  disabled?: boolean;
+  /** Shows a spinner in place of the title. Presses still arrive unless `disabled` is set too. */
+  isLoading?: boolean;
+  stretch?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** The page's colour behind an `underline` button. */
+  backgroundColor?: string;
+  leftView?: ReactNode;
+  /** Replaces the shown text without redrawing the button: a countdown, for example. */
+  refText?: Ref<ButtonTitleHandle>;
+}
+
+/** Brings low buttons to a touch area of 44. */
+const LOW_BUTTON_SLOP = { top: 12, bottom: 12 };
+
+export const VeltoButton = memo(function VeltoButton({
+  title,
+  type,
+  size = IButtonSize.big,
+  disabled = false,
+  isLoading,
+  stretch = true,
+  style,
+  textStyle,
+  backgroundColor = EViewColors.background,
+  leftView,
+  refText,
+  ...touchableProps
+}: VeltoButtonProps) {
+  const look = type ? buttonLooks[type] : untypedLook;
+  const isSmall = size === IButtonSize.small;
+  const isUnderline = type === IButtonType.underline;
+  const frame: StyleProp<ViewStyle> = [
+    styles.frame,
+    stretch ? styles.stretched : styles.fitted,
+    look.frame,
+    isUnderline && { backgroundColor },
+    isSmall && styles.smallFrame,
+    disabled && look.disabled,
+    style,
+  ];
+  const props = {
+    accessibilityRole: 'button',
+    accessibilityLabel: isLoading ? title : undefined,
+    'aria-busy': isLoading,
+    hitSlop: isSmall || type === IButtonType.link || isUnderline ? LOW_BUTTON_SLOP : undefined,
+    ...touchableProps,
+    disabled,
+  } as const;
+  const content = isLoading ? (
+    <ActivityIndicator color={look.feedback} />
+  ) : (
+    <ButtonTitle
+      title={title}
+      handle={refText}
+      style={[styles.title, { color: look.title }, isSmall && styles.smallTitle, textStyle]}
+    />
+  );
+
+  if (isUnderline) {
+    return (
+      <TouchableOpacity activeOpacity={0.6} {...props} style={frame}>
+        <View style={[maskStyles.top, { backgroundColor }]} />
+        <View style={[maskStyles.left, { backgroundColor }]} />
+        <View style={[maskStyles.right, { backgroundColor }]} />
+        {content}
+      </TouchableOpacity>
+    );
+  }
+  if (hasRipple && type !== IButtonType.link) {
+    const { paddingHorizontal, ...outer } = StyleSheet.flatten<ViewStyle>(frame);
+    return (
+      <View style={outer}>
+        <Pressable
+          {...props}
+          android_ripple={{ color: look.feedback }}
+          style={[
+            styles.content,
+            styles.ripple,
+            (stretch || isLoading) && styles.filling,
+            { paddingHorizontal },
+          ]}
+        >
+          {leftView}
+          {content}
+        </Pressable>
+      </View>
+    );
+  }
+  return (
+    <TouchableOpacity activeOpacity={0.6} {...props} style={frame}>
+      {leftView}
+      <View pointerEvents="box-only" style={styles.content}>
+        {content}
+      </View>
+    </TouchableOpacity>
+  );
+});

@@ -1,0 +1,3 @@
+export type { ButtonTitleHandle } from './ButtonTitle';
+export { IButtonSize, IButtonType } from './buttonStyles';
+export { VeltoButton, type VeltoButtonProps } from './VeltoButton';
