@@ -1,9 +1,9 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import ru from 'dayjs/locale/ru';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import 'dayjs/locale/ru';
 
 dayjs.extend(customParseFormat);
-dayjs.locale('ru');
+dayjs.locale(ru);
 
 /** The units of dates, most of them known to the date library too, and the periods of filters. */
 export const dateUnit = {

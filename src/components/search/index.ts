@@ -1,0 +1,3 @@
+export * from './FiltrationService';
+export * from './markedText';
+export * from './RxService';

@@ -1,0 +1,136 @@
+import { expect, it } from 'vitest';
+import {
+  bytesFormat,
+  emailCheck,
+  emailPhone,
+  findPhoneErrorMessage,
+  getBalanceFormatted,
+  getCurrencyFormatted,
+  getDate,
+  getFormattedCardNumber,
+  getFormattedSecMin,
+  getIssued,
+  getPostal,
+  getTwoDigitsAfterDot,
+  limitNumber,
+  markMatches,
+  sipNumberCheck,
+  toNoBreaks,
+  toQueryString,
+  trimServiceSymbols,
+} from '.';
+
+const nbsp = '\u00a0';
+
+it.each([
+  [0, '0,00'],
+  ['0.005', '0,01'],
+  [-0.001, '0,00'],
+  ['1.005', '1,01'],
+  [999.999, '1 000,00'],
+  ['1234567.5', '1 234 567,50'],
+  ['-1234.56', '-1 234,56'],
+  ['12345678901234567.89', '12 345 678 901 234 567,89'],
+])('money: %s → %s ₽', (amount, text) => {
+  const full = `${text.replaceAll(' ', nbsp)}${nbsp}₽`;
+  expect(getBalanceFormatted(amount)).toBe(full);
+  const { beforeComma, afterComma, sign } = getCurrencyFormatted(String(amount));
+  expect(`${beforeComma},${afterComma}${nbsp}${sign}`).toBe(full);
+});
+
+it('shows no money for what is no amount', () => {
+  expect(getBalanceFormatted('')).toBe('');
+  expect(getCurrencyFormatted('undefined').beforeComma).toBe('');
+  expect([getTwoDigitsAfterDot(12.5), getTwoDigitsAfterDot('12.5')]).toEqual(['12.50', '']);
+});
+
+it.each([
+  ['user@pbx.example', true],
+  ['sip:user.name+1@pbx-1.example', true],
+  ['user@host', false],
+  ['user..name@pbx.example', false],
+  ['user@-pbx.example', false],
+  ['user name@pbx.example', false],
+  ['', false],
+])('SIP address %s: %s', (value, isAddress) => expect(sipNumberCheck(value)).toBe(isAddress));
+
+it('answers at once to a text made to keep a pattern busy', () => {
+  const start = performance.now();
+  sipNumberCheck(`${'a'.repeat(5000)}@${'a'.repeat(5000)}!`);
+  emailCheck(`${'a'.repeat(5000)}@${'a-'.repeat(2500)}!`);
+  expect(performance.now() - start).toBeLessThan(500);
+});
+
+it.each([
+  ['user@mail.example.ru', false],
+  ['user@mail.example', true],
+  ['user@mail', true],
+  ['', ''],
+])('wrong e-mail address %s: %s', (value, isWrong) => expect(emailCheck(value)).toBe(isWrong));
+
+it.each([
+  ['+79161234567', false],
+  ['89161234567', false],
+  ['84951234567', true],
+])('no mobile number %s: %s', (value, isWrong) => expect(emailPhone(value)).toBe(isWrong));
+
+it('finds the text for the first error of a field', () => {
+  const errors = [
+    { errorField: 'name', errorCode: 3106 },
+    { errorField: 'phone', errorCode: 3142 },
+  ];
+  expect(findPhoneErrorMessage('phone', errors)).toBe('Номера содержат одинаковые значения');
+  expect(findPhoneErrorMessage('mobile', errors)).toBeUndefined();
+  expect(findPhoneErrorMessage('phone', 'GraphQl Error')).toBeUndefined();
+});
+
+it.each([
+  [getDate, '4', '4'],
+  [getDate, '45', '31'],
+  [getDate, '31.1', '31.1'],
+  [getDate, '31132024', '31.12.2024'],
+  [getPostal, '123', '123'],
+  [getPostal, '123-4', '123-4'],
+  [getPostal, '1234567', '123-456'],
+  [getIssued, 'ОВД   г. Королёв (№5)', 'ОВД  г Королев 5'],
+  [getFormattedCardNumber, '4000000000001234', '4 • • •  • • • •  • • • • 1234'],
+  [getFormattedCardNumber, '$&xx', '$& • •'],
+  [toNoBreaks, 'а б', `а\ufeff${nbsp}\ufeffб\ufeff`],
+] as const)('%o: %s → %s', (format, value, text) => expect(format(value)).toBe(text));
+
+it.each([
+  [bytesFormat, 500, '500 Б'],
+  [bytesFormat, 1024, '1024 Б'],
+  [bytesFormat, 1536, '1.5 КБ'],
+  [bytesFormat, 1048576, '1024 КБ'],
+  [bytesFormat, 1048577, '1 МБ'],
+  [getFormattedSecMin, 5.7, '00:05'],
+  [getFormattedSecMin, 6000, '100:00'],
+] as const)('%o: %d → %s', (format, value, text) => expect(format(value)).toBe(text));
+
+it('reads the number that a text begins with', () => {
+  expect(['12abc', 'abc', '250'].map((text) => limitNumber(text))).toEqual([12, 0, 100]);
+  expect(limitNumber('250', 300)).toBe(250);
+});
+
+it('writes a repeated key of a link once, and every value safely', () => {
+  const pairs = [
+    ['a', 1],
+    ['b', 'x&y=1'],
+    ['a', 'я'],
+  ] as const;
+  expect(toQueryString(pairs, true)).toBe('?a=%D1%8F&b=x%26y%3D1');
+});
+
+it.each([
+  ['Иван (офис)', '(', 'Иван %Mark%(%Mark%офис)'],
+  ['a.b', '.', 'a%Mark%.%Mark%b'],
+  ['цена $& 5', '$&', 'цена %Mark%$&%Mark% 5'],
+  ['Москва', 'мос', '%Mark%мос%Mark%ква'],
+  ['C:\\temp', '\\', 'C:%Mark%%Mark%temp'],
+])('marks in %s what %s finds', (text, search, marked) => expect(markMatches(text, search)).toBe(marked));
+
+it('leaves nothing special in a search text', () => {
+  const text = '[a]?*+|{1}$\\(b)@.\n\r';
+  expect(text.match(new RegExp(`^${trimServiceSymbols(text)}$`))?.[0]).toBe(text);
+});
