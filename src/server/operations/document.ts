@@ -44,6 +44,9 @@ export const word = bare(NAME);
 /** What the server names now by a word, now by a number. */
 export const literal = bare(NAME, NUMERAL);
 
+export const bool = (value: boolean): Written => new Written(String(value));
+
+/** The words by which the server takes some flags. */
 export const yesNo = (value: boolean): Written => word(value ? 'yes' : 'no');
 
 const isBlank = (line: string | undefined) => !line?.trim();

@@ -39,3 +39,9 @@ export interface Member {
   numbers?: MemberNumber[] | null;
   auto_secretary: { status: EAutoAttendantStatus; rules: AutoAttendantRule[] };
 }
+
+/** A robot has no personal secretary. */
+export const isRobotRole = (roleId?: string | null) => roleId === '8';
+
+/** The choice of no outgoing number. */
+export const noRecallNumberAbonentId = 'noRecallNumber';

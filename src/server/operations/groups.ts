@@ -1,0 +1,196 @@
+import { isMoreThenBaseAllowGroup, UpSaleService } from '@/store/product/UpSaleService';
+import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
+import { IServices } from '@/texts/enums/services';
+import { ILoaderName, Loader, optimisticLoader } from '../loaders';
+import type { QueryOptions } from '../requestOptions';
+import {
+  field,
+  ifGiven,
+  listOf,
+  literal,
+  mutation,
+  num,
+  query,
+  str,
+  type Value,
+  word,
+  yesNo,
+} from './document';
+import { groupMapper } from './groupMapper';
+import type { Group, ProductService } from './models';
+import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
+
+const GROUP = `id name desc extension dial_alg_group dial_alg_users auto_redirect auto_dial
+  auto_dial_abonent_id use_dynamic_ivr use_dynamic_seq_num melody_id
+  members { id name order priority active }`;
+
+const PAGE_SIZE = 20;
+
+export const groupsQueryOptions = (productId: string, searchText?: string): QueryOptions => ({
+  query: query(field('groups', { product_id: productId, search_text: ifGiven(str, searchText) }, GROUP)),
+  loader: new Loader(ILoaderName.GroupList),
+  dataMapper: (_state, { groups }) => ({ groups: groupMapper(groups ?? []) }),
+});
+
+export const groupsListQueryOptions = (
+  productId: string,
+  searchText?: string,
+  page = 0,
+  isWidget = false,
+): QueryOptions => ({
+  query: query(
+    field(
+      'groupsPaginate',
+      {
+        product_id: productId,
+        search_text: ifGiven(str, searchText),
+        limit: PAGE_SIZE,
+        offset: PAGE_SIZE * page,
+      },
+      `${PAGE_INFO} groups { ${GROUP} }`,
+    ),
+  ),
+  loader: new Loader(ILoaderName.GroupList),
+  dataMapper: ({ graphAPI }, { groupsPaginate }) => {
+    const key = isWidget ? 'widgetsWATSGroups' : 'groupsList';
+    const info = groupsPaginate?.page_info;
+    const earlier = info?.page === 1 ? [] : (graphAPI.data[key]?.list ?? []);
+    return {
+      [key]: { list: [...earlier, ...groupMapper(groupsPaginate?.groups ?? [])], page: info },
+    };
+  },
+});
+
+/** What the group form saves; a key without a value is not sent. */
+export interface GroupSettings {
+  name?: string;
+  extension?: string;
+  dial_alg_users?: IReceiveCallCodes;
+  dial_alg_group?: EDialAlgorithms;
+  auto_redirect?: boolean;
+  auto_dial?: boolean;
+  auto_dial_abonent_id?: string | null;
+  melody_id?: string | null;
+  use_dynamic_ivr?: boolean;
+  use_dynamic_seq_num?: boolean;
+}
+
+/** A paid option that the user agreed to with the save. */
+export interface PaidServiceEntry {
+  code: IServices;
+  title: string;
+  isHidden: boolean;
+  service: Partial<ProductService>;
+}
+
+const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
+  [IReceiveCallCodes.default_number]: IServices.ALG_M_MAIN,
+  [IReceiveCallCodes.member_card_option]: IServices.ALG_M_CARD,
+  [IReceiveCallCodes.only_sip]: IServices.ALG_M_SIP,
+  [IReceiveCallCodes.all_numbers_queue]: IServices.ALG_M_LINE,
+  [IReceiveCallCodes.all_numbers]: IServices.ALG_M_ALL,
+};
+
+/** The paid options that the settings use and that the group form doesn't name. */
+const getHiddenServicesList = ({ dial_alg_users, dial_alg_group }: GroupSettings): IServices[] => {
+  const isBeyondBase = isMoreThenBaseAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS));
+  const needed = [
+    isBeyondBase && dial_alg_users && RECEIVE_CALL_SERVICES[dial_alg_users],
+    dial_alg_group === EDialAlgorithms.serial_by_priority && IServices.ALG_SERIAL_PRIOR,
+    isBeyondBase && dial_alg_group === EDialAlgorithms.random && IServices.ALG_RANDOM,
+  ];
+  return needed.filter(
+    (code): code is IServices =>
+      Boolean(code) && !UpSaleService.isSubscribed(UpSaleService.getService(String(code))),
+  );
+};
+
+const toSetting = (name: string, value: GroupSettings[keyof GroupSettings]): Value => {
+  if (typeof value === 'boolean') {
+    return yesNo(value);
+  }
+  const isText = typeof value === 'string' && (name === 'name' || name === 'extension');
+  return value === undefined || isText ? value : literal(value);
+};
+
+/** Creates a group or, with the update flag, changes one. */
+export const createGroupQuery = (
+  productId: string,
+  settings: GroupSettings,
+  paidServices: readonly Pick<PaidServiceEntry, 'code'>[] = [],
+  isUpdate = false,
+  groupId?: string,
+) =>
+  mutation(
+    field(
+      isUpdate ? 'groupUpdate' : 'groupCreate',
+      {
+        product_id: productId,
+        group_id: ifGiven(num, groupId),
+        params: Object.fromEntries(
+          Object.entries(settings).map(([name, value]) => [name, toSetting(name, value)]),
+        ),
+        paid_services_confirmation: listOf(word, [
+          ...getHiddenServicesList(settings),
+          ...paidServices.map(({ code }) => code),
+        ]),
+      },
+      OUTCOME,
+    ),
+  );
+
+export const createDeleteQuery = (productId: string, groupId: string) =>
+  mutation(field('groupDelete', { product_id: productId, group_id: groupId }, OUTCOME));
+
+/** Saves the members of a group with their order; the store holds them already. */
+export const groupsUpdateQueryOptions = (
+  productId: string,
+  groupId: string,
+  group: Pick<Group, 'members'>,
+  loader: Loader = optimisticLoader,
+): QueryOptions => ({
+  query: mutation(
+    field(
+      'groupUpdate',
+      {
+        product_id: productId,
+        group_id: groupId,
+        params: {
+          members: [...(group.members ?? [])]
+            .sort((a, b) => Number(a.order) - Number(b.order))
+            .map(({ id, priority, active }) => ({
+              id,
+              priority: typeof priority === 'number' ? priority : undefined,
+              active: active ?? true,
+            })),
+        },
+      },
+      OUTCOME,
+    ),
+  ),
+  resultKey: 'groupUpdate',
+  loader,
+  dataMapper: () => ({}),
+});
+
+/** Puts an employee into further groups or, with the reset flag, into exactly these. */
+export const groupsMoveToNewGroupQueryOptions = (
+  productId: string,
+  memberId: string,
+  groupIds: readonly string[] = [],
+  isResetGroups = false,
+): QueryOptions => ({
+  query: mutation(
+    field(
+      'memberUpdateGroups',
+      {
+        product_id: num(productId),
+        member_id: num(memberId),
+        group_ids: listOf(num, groupIds),
+        is_reset_groups: isResetGroups,
+      },
+      `${OUTCOME_BY_FIELD} member { id name }`,
+    ),
+  ),
+  dataMapper: () => ({}),
+});

@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { DateUtil } from '@/texts/DateUtil';
+import { getPhoneNumberFormatted } from '@/texts/format';
+import { getDefaultAutoAttendantRule, ruleNameGenerator } from './autoAttendantRules';
+import {
+  type AutoAttendantExecute,
+  type AutoAttendantRule,
+  EAutoAttendantAction,
+  EAutoAttendantStatus,
+  type EScheduleDay,
+  isRobotRole,
+  type Member,
+  type TimetableRule,
+  type TimetableSchedule,
+} from './models';
+import { compareNameList } from './numberSorting';
+import { mapDayTypeReverse } from './schedule';
+
+/** What is asked of every employee. */
+export const MEMBER = `id name extension email mobile department position dial_algorithm role_id sip_access
+  subst_ani_abonent_id default_number_id password login
+  groups { id name desc }
+  numbers { id number protocol is_active wait_time order }
+  auto_secretary { status rules {
+    id active wait_time name call_internal call_incoming voice_message_id
+    execute { action param wait_time }
+    notifications { action param }
+    schedule { id from until items { id day_type valid_from_time valid_until_time valid_date } }
+  } }`;
+
+interface ServerScheduleItem {
+  id: string;
+  day_type: EScheduleDay;
+  valid_from_time: string;
+  valid_until_time: string;
+  valid_date?: string | null;
+}
+
+interface ServerSchedule extends Pick<TimetableSchedule, 'id' | 'from' | 'until'> {
+  items: ServerScheduleItem[];
+}
+
+type ServerRule = Omit<AutoAttendantRule, 'schedule'> & { schedule?: ServerSchedule | null };
+
+export type ServerMember = Omit<Member, 'auto_secretary' | 'login'> & {
+  login?: string | null;
+  auto_secretary: { status: EAutoAttendantStatus; rules: ServerRule[] };
+};
+
+const toTime = (time: string) => dayjs(`${dayjs().format(DateUtil.BACK_FULL_DATE_FORMAT)} ${time}`);
+
+const toTimetableRule = (item: ServerScheduleItem): TimetableRule => {
+  const day = mapDayTypeReverse(item.day_type);
+  if (!day) {
+    // Shown as another day, the rule would be saved as that day.
+    throw new Error(`Unknown day type ${item.day_type}`);
+  }
+  return {
+    id: item.id,
+    day,
+    exact_day: item.valid_date ? dayjs(item.valid_date) : item.valid_date,
+    from: toTime(item.valid_from_time),
+    to: toTime(item.valid_until_time),
+  };
+};
+
+const toSchedule = ({ id, from, until, items }: ServerSchedule): TimetableSchedule => ({
+  id,
+  from,
+  until,
+  rules: items.map(toTimetableRule),
+});
+
+const toExecute = (execute: AutoAttendantExecute): AutoAttendantExecute =>
+  execute?.action === EAutoAttendantAction.REDIRECT_EXT_NUMBER
+    ? { ...execute, param: getPhoneNumberFormatted(execute.param ?? '', true, false, true) }
+    : execute;
+
+const toRule = (rule: ServerRule): AutoAttendantRule => ({
+  ...rule,
+  execute: toExecute(rule.execute),
+  schedule: rule.schedule ? toSchedule(rule.schedule) : null,
+});
+
+/** The active rules first, each part by name from the last to the first. */
+const toRules = (rules: ServerRule[]): AutoAttendantRule[] => {
+  if (rules.length === 0) {
+    return [getDefaultAutoAttendantRule(ruleNameGenerator())];
+  }
+  const ordered = [...rules].sort(compareNameList).reverse();
+  return [...ordered.filter(({ active }) => active), ...ordered.filter(({ active }) => !active)].map(toRule);
+};
+
+export const toMember = (member: ServerMember): Member => ({
+  ...member,
+  login: member.login ?? '',
+  auto_secretary: {
+    status: isRobotRole(member.role_id) ? EAutoAttendantStatus.NOT_AVAILABLE : member.auto_secretary.status,
+    rules: toRules(member.auto_secretary.rules),
+  },
+});

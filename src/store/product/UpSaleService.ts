@@ -1,0 +1,44 @@
+import type { Store } from 'redux';
+import type { ProductService, SpeechServices } from '@/server/operations/models';
+import type { RootState } from '../state';
+import { getCurrentProductInfo } from './selectors';
+
+/** The group limits of the base and the extended plan. */
+export const baseLimit = 1;
+export const extendedLimit = 5;
+
+type ServiceRecord = Partial<ProductService>;
+
+/** Tells which paid options the selected product has. */
+class UpSale {
+  private store?: Store<RootState>;
+
+  setStore = (store: Store<RootState>) => {
+    this.store = store;
+  };
+
+  /** An empty record when the product lacks the service. */
+  getService = (code: string): ServiceRecord =>
+    getCurrentProductInfo(this.state())?.services?.find((service) => service.code === code) ?? {};
+
+  getSpeechToTextService = (): SpeechServices =>
+    this.state().graphAPI.data.getSpeechToTextServiceState?.speechAnltService ?? {};
+
+  isSubscribed = (service?: ServiceRecord): boolean => Boolean(service?.code) && service?.status !== null;
+
+  private state = (): RootState => {
+    if (!this.store) {
+      throw new Error('Store do not set in UpsaleService');
+    }
+    return this.store.getState();
+  };
+}
+
+export const UpSaleService = new UpSale();
+
+const limitOf = (service?: ServiceRecord) => service?.limit_quantity ?? 0;
+
+export const isBaseOrMoreAllowGroup = (service?: ServiceRecord) => limitOf(service) >= baseLimit;
+export const isMoreThenBaseAllowGroup = (service?: ServiceRecord) => limitOf(service) > baseLimit;
+export const isMoreThenExtendedAllowGroup = (service?: ServiceRecord) => limitOf(service) >= extendedLimit;
+export const isMoreExtendedAllowGroup = (service?: ServiceRecord) => limitOf(service) > extendedLimit;
