@@ -7,3 +7,6 @@ export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) =
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 };
+
+/** On a phone the navigator hears the button by itself. */
+export const offerBackSteps = (_count: number, _stepBack: () => boolean) => {};

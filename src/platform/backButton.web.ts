@@ -2,11 +2,13 @@
 export type BackButtonHandler = () => boolean;
 
 const handlers: BackButtonHandler[] = [];
+let navigation: { steps: number; stepBack: BackButtonHandler } | undefined;
 
 export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) => {
   // A handler may be added twice; each call removes its own entry.
   const entry = () => handler();
   handlers.push(entry);
+  keepEntries();
   return () => {
     const index = handlers.indexOf(entry);
     if (index >= 0) handlers.splice(index, 1);
@@ -14,4 +16,35 @@ export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) =
 };
 
 /** A browser has no back button of its own: whoever hears one (the history, a test) runs the handlers. */
-export const pressBackButton = () => [...handlers].reverse().some((handler) => handler());
+export const pressBackButton = () =>
+  [...handlers].reverse().some((handler) => handler()) || Boolean(navigation?.stepBack());
+
+/**
+ * The browser's back button leaves the page once its history has no entry of the page left. So there is one
+ * for every step back that the application can take. They are added as the user goes forward and not as he
+ * comes back, because browsers skip entries that a page adds without a press.
+ */
+export const offerBackSteps = (count: number, stepBack: BackButtonHandler) => {
+  if (!navigation) window.addEventListener('popstate', followHistory);
+  navigation = { steps: count, stepBack };
+  keepEntries();
+};
+
+const readEntry = (): number => window.history.state?.backSteps ?? 0;
+
+let entry = 0;
+
+function keepEntries() {
+  if (!navigation) return;
+  for (entry = readEntry(); entry < navigation.steps + handlers.length; entry += 1) {
+    window.history.pushState({ backSteps: entry + 1 }, '');
+  }
+}
+
+function followHistory() {
+  const isForward = readEntry() > entry;
+  entry = readEntry();
+  if (isForward) return;
+  if (pressBackButton()) setTimeout(keepEntries);
+  else window.history.go(-1 - entry);
+}

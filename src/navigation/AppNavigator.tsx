@@ -1,0 +1,162 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { DefaultTheme, NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { enableScreens } from 'react-native-screens';
+import { Device } from '@/app/Device';
+import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
+import { offerBackSteps } from '@/platform/backButton';
+import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
+import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
+import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';
+import { isStack, routeTable, type StackRoutes, type TabRoutes, withScreens } from './routeTable';
+import { withScreenNavigation } from './screenNavigation';
+import { screenRegistry, screensWithoutBackGesture } from './screenRegistry';
+import { ITabsName, TabBarNavigationOptionsService } from './TabBarNavigationOptionsService';
+
+// In the browser hidden tabs would otherwise stay behind the visible one, within reach of the Tab key.
+enableScreens(true);
+
+const routes = withScreens(routeTable, (name) => name in screenRegistry);
+
+const components = Object.fromEntries(
+  Object.entries(screenRegistry).map(([name, Screen]) => [name, withScreenNavigation(Screen)]),
+);
+
+const tabNames: Record<string, ITabsName> = {
+  DashboardStack: ITabsName.dashboard,
+  EmployeesStack: ITabsName.employees,
+  FinanceStack: ITabsName.finance,
+  HistoryStack: ITabsName.history,
+  SettingsStack: ITabsName.more,
+};
+
+const tabBar = TabBarNavigationOptionsService.getInstance();
+
+const tabsOptions = {
+  headerShown: false,
+  tabBarLabelPosition: 'below-icon',
+  tabBarActiveTintColor: ETabBarColors.iconActive,
+  tabBarInactiveTintColor: ETabBarColors.iconInactive,
+  tabBarStyle: {
+    height: Device.hasDynamicIsland ? 94 : StylesHelper.tabBarHeight,
+    paddingTop: 6 - 5,
+    paddingBottom: Device.hasDynamicIsland ? 33 : 0,
+    borderTopWidth: 1.4 * StyleSheet.hairlineWidth,
+    backgroundColor: ETabBarColors.background,
+  },
+} as const;
+
+const Stack = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+const Branches = createNativeStackNavigator();
+
+function makeStack(names: StackRoutes) {
+  const screens = names.map((name) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={components[name]}
+      options={{ gestureEnabled: !screensWithoutBackGesture.includes(name) }}
+    />
+  ));
+  return () => <Stack.Navigator screenOptions={{ headerShown: false }}>{screens}</Stack.Navigator>;
+}
+
+function makeTabs(stacks: TabRoutes) {
+  const tabs = Object.entries(stacks).map(([name, screens]) => (
+    <Tabs.Screen
+      key={name}
+      name={name}
+      component={makeStack(screens)}
+      options={({ route }) => tabBar.getOptions(tabNames[name], route)}
+    />
+  ));
+  return () => (
+    <Tabs.Navigator screenOptions={tabsOptions} screenListeners={{ tabPress: tabBar.onTabPress }}>
+      {tabs}
+    </Tabs.Navigator>
+  );
+}
+
+const branches = Object.entries(routes).map(([name, held]) => (
+  <Branches.Screen key={name} name={name} component={isStack(held) ? makeStack(held) : makeTabs(held)} />
+));
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: EViewColors.background } };
+
+type Library = NavigationContainerRef<Record<string, object | undefined>>;
+
+// The rules work on the library's own records; only their types are told apart.
+type LibraryState = ReturnType<Library['getState']>;
+const getRoot = (library: Library) => library.getState() as unknown as Root;
+const asLibraryState = (root: Root) => root as unknown as LibraryState;
+
+const initialState = asLibraryState({ index: 0, routes: [enterBranch(routes, EStackNames.startStack)] });
+
+function createContainer(library: RefObject<Library | null>) {
+  const early: NavigationOperation[] = [];
+
+  const dispatch = (operation: NavigationOperation) => {
+    if (!library.current?.isReady()) {
+      early.push(operation);
+      return;
+    }
+    const root = getRoot(library.current);
+    const next = nextState(routes, root, operation);
+    if (next !== root) library.current.resetRoot(asLibraryState(next));
+  };
+
+  return {
+    dispatch,
+    /** A screen that moves on as soon as it is drawn does so before the library is ready. */
+    dispatchEarly: () => early.splice(0).forEach(dispatch),
+    stepBack: () => {
+      if (!library.current?.canGoBack()) return false;
+      library.current.goBack();
+      return true;
+    },
+  };
+}
+
+interface AppNavigatorProps {
+  ref?: Ref<AppContainer>;
+  onNavigationStateChange?: (previous: NavigationState, current: NavigationState) => void;
+}
+
+/** All screens of the application. Only the navigation service gets at them, through `ref`. */
+export default function AppNavigator({ ref, onNavigationStateChange }: AppNavigatorProps) {
+  const library = useRef<Library>(null);
+  const lastState = useRef<NavigationState>(undefined);
+  const [container] = useState(() => createContainer(library));
+  useImperativeHandle(ref, () => container, [container]);
+
+  const followState = () => {
+    if (!library.current) return;
+    const root = getRoot(library.current);
+    const previous = lastState.current;
+    const current = toNavigationState(root);
+    lastState.current = current;
+    offerBackSteps(countBackSteps(root), container.stepBack);
+    if (previous && !isSameState(previous, current)) onNavigationStateChange?.(previous, current);
+  };
+
+  return (
+    <NavigationContainer
+      ref={library}
+      initialState={initialState}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={() => {
+        followState();
+        container.dispatchEarly();
+      }}
+      onStateChange={followState}
+    >
+      <Branches.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        {branches}
+      </Branches.Navigator>
+    </NavigationContainer>
+  );
+}

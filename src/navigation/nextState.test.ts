@@ -1,0 +1,253 @@
+import { describe, expect, it } from 'vitest';
+import { enterBranch, type NavigationOperation, nextState, type Root, type Screen } from './nextState';
+import { routeTable, withScreens } from './routeTable';
+
+interface Route extends Screen {
+  state?: { index: number; routes: readonly Route[] };
+}
+
+const go = (name: string, rest = {}) => ({ type: 'navigate', name, ...rest }) as NavigationOperation;
+
+const start = (branch: string, ...operations: NavigationOperation[]) =>
+  operations.reduce<Root>((root, operation) => nextState(routeTable, root, operation), {
+    index: 0,
+    routes: [enterBranch(routeTable, branch)],
+  });
+
+const visibleScreens = ({ routes }: Root): readonly Route[] => {
+  const branch: Route = routes[0];
+  const child = branch.state?.routes[branch.state.index];
+  return child?.state?.routes ?? branch.state?.routes ?? [];
+};
+
+/** The open branch, its selected tab and the screens there, lowest first. */
+const place = (root: Root) => {
+  const [branch] = root.routes;
+  const tab = branch.state.routes[branch.state.index].name;
+  const screens = visibleScreens(root).map(({ name }) => name);
+  return [branch.name, ...(screens.includes(tab) ? [] : [tab]), screens.join(' > ')].join(': ');
+};
+
+const top = (root: Root) => visibleScreens(root).at(-1) as Route;
+
+describe('navigate', () => {
+  it.each([
+    // From outside the tabs the order of the branches decides.
+    ['startStack', ['Welcome'], 'Login: Welcome'],
+    ['startStack', ['PayMasterInit'], 'Login: Welcome > PayMasterInit'],
+    ['Login', ['innerStackWithoutFinance'], 'innerStackWithoutFinance: DashboardStack: Dashboard'],
+    ['Login', ['Auth', 'History'], 'innerStack: HistoryStack: History'],
+    ['innerStack', ['UpdateVersion'], 'updateVersion: UpdateVersion'],
+    // The wizard belongs to a signed-in user, who must not end up in the sign-in stack.
+    ['initialConfigurationStack', ['MainSettings'], 'innerStack: SettingsStack: MainSettings'],
+    ['initialConfigurationStack', ['PayMasterInit'], 'innerStack: DashboardStack: Dashboard > PayMasterInit'],
+    [
+      'initialConfigurationStack',
+      ['NewEmployeesSwipeDisabled'],
+      'innerStack: EmployeesStack: Employees > NewEmployeesSwipeDisabled',
+    ],
+    // Inside the tabs the selected one comes first, then the first one that holds the screen.
+    ['innerStack', ['History', 'HistoryDetail'], 'innerStack: HistoryStack: History > HistoryDetail'],
+    ['innerStack', ['History', 'MainSettings'], 'innerStack: HistoryStack: History > MainSettings'],
+    ['innerStack', ['Employees', 'MainSettings'], 'innerStack: SettingsStack: MainSettings'],
+    ['innerStack', ['Finance', 'HistoryDetail'], 'innerStack: DashboardStack: Dashboard > HistoryDetail'],
+    [
+      'innerStackWithoutFinance',
+      ['HistoryDetail'],
+      'innerStackWithoutFinance: EmployeesStack: Employees > HistoryDetail',
+    ],
+    // A screen that is open already is returned to.
+    ['Login', ['Auth', 'Verification', 'Auth'], 'Login: Welcome > Auth'],
+    ['Login', ['Auth', 'Verification', 'Welcome'], 'Login: Welcome'],
+    ['innerStack', ['GroupsAndEmployeesList'], 'innerStack: DashboardStack: Dashboard'],
+  ])('leads from %s through %j to "%s"', (branch, names, expected) => {
+    expect(place(start(branch, ...names.map((name) => go(name))))).toBe(expected);
+  });
+
+  it('keeps what is open in the other tabs and starts a branch afresh that was left', () => {
+    const tabs = start('innerStack', go('ATSSettings'), go('Employees'), go('Dashboard'));
+    expect(place(tabs)).toBe('innerStack: DashboardStack: Dashboard');
+    const otherTab = start('innerStack', go('ATSSettings'), go('Employees'), go('BlackList'));
+    expect(place(otherTab)).toBe('innerStack: DashboardStack: Dashboard > ATSSettings > BlackList');
+
+    const again = nextState(routeTable, nextState(routeTable, otherTab, go('Welcome')), go('innerStack'));
+    expect(place(again)).toBe('innerStack: DashboardStack: Dashboard');
+  });
+
+  it('opens a second screen of one name under another key, and returns to an open key', () => {
+    const first = start(
+      'innerStack',
+      go('BlackList'),
+      go('GroupChange', { key: 'AutoRecall', params: { title: 'a' } }),
+    );
+    const second = nextState(routeTable, first, go('GroupChange', { key: 'EditGroup' }));
+    expect(place(second)).toBe(
+      'innerStack: DashboardStack: Dashboard > BlackList > GroupChange > GroupChange',
+    );
+
+    const returned = nextState(
+      routeTable,
+      second,
+      go('GroupChange', { key: 'AutoRecall', params: { id: 1 } }),
+    );
+    expect(top(returned)).toMatchObject({ key: 'AutoRecall', params: { title: 'a', id: 1 } });
+    expect(visibleScreens(returned)).toHaveLength(3);
+  });
+
+  it('changes nothing, not even the object, when the user is there already', () => {
+    const params = { id: 7 };
+    const root = start('innerStack', go('innerStack', { params }), go('HistoryDetail', { params }));
+    for (const operation of [
+      go('HistoryDetail', { params }),
+      go('HistoryDetail'),
+      go('innerStack', { params }),
+      go('CallQueue'),
+    ]) {
+      expect(nextState(routeTable, root, operation)).toBe(root);
+    }
+  });
+
+  it('keeps the records of open screens as they are', () => {
+    const before = start('innerStack', go('ATSSettings'));
+    const after = nextState(routeTable, before, go('BlackList'));
+    expect(visibleScreens(after).slice(0, 2)).toEqual(visibleScreens(before));
+    expect(visibleScreens(after)[1]).toBe(visibleScreens(before)[1]);
+  });
+
+  it('lets the phone’s back button lead from any tab to the first one and then out', () => {
+    const history = ({ routes }: Root) => routes[0].state.history?.map(({ key }) => key);
+    const employees = start('innerStack', go('Employees'));
+    expect(history(employees)).toEqual(['DashboardStack', 'EmployeesStack']);
+    expect(history(nextState(routeTable, employees, go('Dashboard')))).toEqual(['DashboardStack']);
+  });
+});
+
+describe('back', () => {
+  const root = start(
+    'innerStack',
+    go('ATSSettings'),
+    go('BlackList', { key: 'ATSSettings' }),
+    go('AddNumberToBlackList'),
+  );
+
+  it.each([
+    [undefined, 'Dashboard > ATSSettings > BlackList'],
+    ['ATSSettings', 'Dashboard > ATSSettings'],
+  ])('from the key %s leaves %s', (key, screens) => {
+    expect(place(nextState(routeTable, root, { type: 'back', key }))).toBe(
+      `innerStack: DashboardStack: ${screens}`,
+    );
+  });
+
+  it('closes neither a root nor anything for a key that is not open', () => {
+    for (const key of ['NewEmployees', visibleScreens(root)[0].key, 'DashboardStack']) {
+      expect(nextState(routeTable, root, { type: 'back', key })).toBe(root);
+    }
+    const atRoot = start('Login');
+    expect(nextState(routeTable, atRoot, { type: 'back' })).toBe(atRoot);
+  });
+
+  it('reaches a screen of a hidden tab without showing that tab', () => {
+    const elsewhere = nextState(routeTable, root, go('History'));
+    const closed = nextState(routeTable, elsewhere, { type: 'back', key: 'ATSSettings' });
+    expect(place(closed)).toBe('innerStack: HistoryStack: History');
+    expect(place(nextState(routeTable, closed, go('Dashboard')))).toBe(
+      'innerStack: DashboardStack: Dashboard',
+    );
+    expect(closed.routes[0].state.routes[0]).toMatchObject({ state: { index: 1 } });
+  });
+});
+
+describe('operations of one stack', () => {
+  const root = start('innerStack', go('PayMasterInit'), go('PayMasterType'), go('PayMaster'));
+  const run = (operation: NavigationOperation) =>
+    place(nextState(routeTable, root, operation)).split(': ')[2];
+
+  it.each<[NavigationOperation, string]>([
+    [
+      { type: 'push', name: 'PayMaster' },
+      'Dashboard > PayMasterInit > PayMasterType > PayMaster > PayMaster',
+    ],
+    [
+      { type: 'replace', name: 'PayMasterResult' },
+      'Dashboard > PayMasterInit > PayMasterType > PayMasterResult',
+    ],
+    [{ type: 'pop' }, 'Dashboard > PayMasterInit > PayMasterType'],
+    [{ type: 'pop', n: 2 }, 'Dashboard > PayMasterInit'],
+    [{ type: 'pop', n: 9 }, 'Dashboard'],
+    [{ type: 'popToTop' }, 'Dashboard'],
+    [{ type: 'reset', routes: [{ name: 'MainSettings' }, { name: 'MyCards' }] }, 'MainSettings > MyCards'],
+    [{ type: 'push', name: 'Welcome' }, 'Dashboard > PayMasterInit > PayMasterType > PayMaster'],
+  ])('%j leaves %s', (operation, screens) => {
+    expect(run(operation)).toBe(screens);
+  });
+
+  it('gives a screen that replaces its like a fresh start', () => {
+    const replaced = nextState(routeTable, root, { type: 'replace', name: 'PayMaster' });
+    expect(top(replaced).key).not.toBe(top(root).key);
+  });
+
+  it('works in the stack of the screen that asks, and not at all once that screen has closed', () => {
+    const from = top(root).key;
+    const elsewhere = nextState(routeTable, root, go('History'));
+    const replaced = nextState(routeTable, elsewhere, { type: 'replace', name: 'PayMasterResult', from });
+    expect(place(replaced)).toBe('innerStack: HistoryStack: History');
+    expect(place(nextState(routeTable, replaced, go('PayMasterResult')))).toBe(
+      'innerStack: HistoryStack: History > PayMasterResult',
+    );
+    expect(replaced.routes[0].state.routes[0]).toMatchObject({
+      state: { routes: [{}, {}, {}, { name: 'PayMasterResult' }] },
+    });
+    expect(nextState(routeTable, replaced, { type: 'popToTop', from })).toBe(replaced);
+  });
+});
+
+it('merges parameters into the screen or the tab of that key', () => {
+  const root = start('innerStack', go('HistoryDetail', { key: 'call', params: { id: 1 } }), go('History'));
+  const hidden = nextState(routeTable, root, {
+    type: 'setParams',
+    key: 'HistoryStack',
+    params: { isHideTabBar: true },
+  });
+  expect(hidden.routes[0].state.routes[3].params).toEqual({ isHideTabBar: true });
+  expect(
+    nextState(routeTable, hidden, { type: 'setParams', key: 'HistoryStack', params: { isHideTabBar: true } }),
+  ).toBe(hidden);
+
+  const edited = nextState(routeTable, root, { type: 'setParams', key: 'call', params: { isNew: true } });
+  const call = nextState(routeTable, nextState(routeTable, edited, go('Dashboard')), { type: 'back' });
+  expect(place(call)).toBe('innerStack: DashboardStack: Dashboard');
+  expect(edited.routes[0].state.routes[0]).toMatchObject({
+    state: { routes: [{}, { params: { id: 1, isNew: true } }] },
+  });
+});
+
+it('cuts one tab of the full tab set to its root and leaves the selected tab', () => {
+  const operations = [
+    go('ATSSettings'),
+    go('History'),
+    { type: 'resetTabStack', tab: 'DashboardStack' },
+  ] as const;
+  const full = start('innerStack', ...operations);
+  expect(place(full)).toBe('innerStack: HistoryStack: History');
+  expect(full.routes[0].state.routes[0]).toMatchObject({
+    state: { index: 0, routes: [{ name: 'Dashboard' }] },
+  });
+  const other = start('innerStackWithoutFinance', ...operations);
+  expect(other.routes[0].state.routes[0]).toMatchObject({ state: { index: 1 } });
+});
+
+it('leads nowhere that is not built yet', () => {
+  const built = ['Start', 'Welcome', 'Dashboard', 'HistoryDetail', 'About'];
+  const table = withScreens(routeTable, (name) => built.includes(name));
+  expect(table).toEqual({
+    Login: ['Welcome'],
+    innerStack: { DashboardStack: ['Dashboard', 'HistoryDetail'] },
+    innerStackWithoutFinance: { DashboardStack: ['Dashboard'] },
+    startStack: ['Start'],
+  });
+  const root: Root = { index: 0, routes: [enterBranch(table, 'innerStack')] };
+  for (const name of ['History', 'About', 'InitialConfiguration', 'updateVersion']) {
+    expect(nextState(table, root, go(name))).toBe(root);
+  }
+});

@@ -1,0 +1,258 @@
+import { type BranchName, isStack, type RouteTable, type ScreenName, type StackRoutes } from './routeTable';
+
+export type Params = Readonly<Record<string, unknown>>;
+
+/** The navigation library's own records, as far as the rules below read them. */
+interface Level<R> {
+  readonly index: number;
+  readonly routes: readonly R[];
+  readonly history?: readonly { type: 'route'; key: string }[];
+}
+export interface Screen {
+  readonly key: string;
+  readonly name: string;
+  readonly params?: Params;
+}
+interface Stack extends Screen {
+  readonly state: Level<Screen>;
+}
+interface Tabs extends Screen {
+  readonly state: Level<Stack>;
+}
+/** Holds exactly one branch: a stack, or tabs with a stack each. */
+export type Root = Level<Stack | Tabs>;
+
+export interface ScreenRequest {
+  name: ScreenName;
+  params?: Params;
+}
+
+/** `from` is the key of the screen that asks: its own stack is meant then, else the visible one. */
+type StackOperation = { from?: string } & (
+  | ({ type: 'push' | 'replace' } & ScreenRequest)
+  | { type: 'pop'; n?: number }
+  | { type: 'popToTop' }
+  | { type: 'reset'; routes: readonly [ScreenRequest, ...ScreenRequest[]] }
+);
+
+export type NavigationOperation =
+  | { type: 'navigate'; name: ScreenName | BranchName; params?: Params; key?: string }
+  | { type: 'back'; key?: string }
+  | { type: 'setParams'; key: string; params: Params }
+  | { type: 'resetTabStack'; tab: string }
+  | StackOperation;
+
+let lastKey = 0;
+const newScreen = ({ name, params }: ScreenRequest, key = `${name}-${++lastKey}`): Screen => ({
+  key,
+  name,
+  params,
+});
+
+const newStack = (name: string, [root]: StackRoutes): Stack => ({
+  key: name,
+  name,
+  state: { index: 0, routes: [newScreen({ name: root })] },
+});
+
+/** A branch as it opens: every stack, the hidden ones too, on its root screen. */
+export function enterBranch(table: RouteTable, name: string, params?: Params): Stack | Tabs {
+  const routes = table[name];
+  if (isStack(routes)) return { ...newStack(name, routes), params };
+  const stacks = Object.entries(routes).map(([tab, screens]) => newStack(tab, screens));
+  return { key: name, name, params, state: { index: 0, routes: stacks } };
+}
+
+const openBranch = (root: Root) => root.routes[root.index];
+
+const hasTabs = (branch: Stack | Tabs): branch is Tabs =>
+  (branch.state.routes[0] as Partial<Stack>).state !== undefined;
+
+/** The stacks of a branch, the visible one first. */
+function stacksOf(branch: Stack | Tabs): Stack[] {
+  if (!hasTabs(branch)) return [branch];
+  const { index, routes } = branch.state;
+  return [routes[index], ...routes.filter((_, at) => at !== index)];
+}
+
+/** The stack that holds the screen with this key; without a key the visible one. */
+const findStack = (branch: Stack | Tabs, key?: string) =>
+  stacksOf(branch).find(
+    ({ state }) => key === undefined || state.routes.some((screen) => screen.key === key),
+  );
+
+// The four functions below return what they were given when the edit changes nothing.
+
+function editRoute<R extends Screen>(level: Level<R>, key: string, edit: (route: R) => R): Level<R> {
+  const at = level.routes.findIndex((route) => route.key === key);
+  const edited = at < 0 ? undefined : edit(level.routes[at]);
+  if (!edited || edited === level.routes[at]) return level;
+  return { ...level, routes: level.routes.map((route, index) => (index === at ? edited : route)) };
+}
+
+function editInside<R extends Stack | Tabs>(route: R, edit: (level: R['state']) => R['state']): R {
+  const state = edit(route.state);
+  return state === route.state ? route : { ...route, state };
+}
+
+function editStack(root: Root, key: string, edit: (stack: Stack) => Stack): Root {
+  return editRoute(root, openBranch(root).key, (branch) =>
+    hasTabs(branch) ? editInside(branch, (tabs) => editRoute(tabs, key, edit)) : edit(branch),
+  );
+}
+
+function editScreens(
+  root: Root,
+  stack: string,
+  edit: (screens: readonly Screen[]) => readonly Screen[],
+): Root {
+  return editStack(root, stack, (found) =>
+    editInside(found, (level) => {
+      const routes = edit(level.routes);
+      return routes === level.routes ? level : { ...level, index: routes.length - 1, routes };
+    }),
+  );
+}
+
+/** Closes all screens but the lowest `count`; the root screen always stays. */
+const keep = (screens: readonly Screen[], count: number) =>
+  count >= 1 && count < screens.length ? screens.slice(0, count) : screens;
+
+function mergeParams<R extends Screen>(route: R, params: Params = {}): R {
+  const isSame = Object.entries(params).every(([name, value]) => Object.is(route.params?.[name], value));
+  return isSame ? route : { ...route, params: { ...route.params, ...params } };
+}
+
+function selectTab(root: Root, key: string): Root {
+  return editRoute(root, openBranch(root).key, (branch) => {
+    const { index, routes } = branch.state;
+    const at = hasTabs(branch) ? routes.findIndex((tab) => tab.key === key) : index;
+    if (at === index) return branch;
+    // The phone's back button leads from any tab to the first one, and from there out of the application.
+    const history = [...new Set([routes[0].key, key])].map((tab) => ({ type: 'route', key: tab }) as const);
+    return { ...branch, state: { ...branch.state, index: at, history } } as Tabs;
+  });
+}
+
+interface Place {
+  branch: string;
+  stack: string;
+  screens: StackRoutes;
+}
+
+function placesOf(table: RouteTable, branch: string): Place[] {
+  const routes = table[branch];
+  if (isStack(routes)) return [{ branch, stack: branch, screens: routes }];
+  return Object.entries(routes).map(([stack, screens]) => ({ branch, stack, screens }));
+}
+
+/** Where a screen opens: in the visible stack, else in the first tab, else in the first branch that holds it. */
+function findPlace(table: RouteTable, root: Root, name: string): Place | undefined {
+  const open = openBranch(root);
+  const isHeld = ({ screens }: Place) => screens.some((screen) => screen === name);
+  const visible = placesOf(table, open.name).find(({ stack }) => stack === stacksOf(open)[0].name);
+  if (visible && isHeld(visible)) return visible;
+
+  const branches = Object.keys(table);
+  // The wizard's user is signed in: the sign-in stack, which repeats screens of the tabs, comes last for him.
+  if (open.name === 'initialConfigurationStack')
+    branches.push(...branches.splice(branches.indexOf('Login'), 1));
+  for (const branch of [open.name, ...branches]) {
+    const places = placesOf(table, branch).filter(isHeld);
+    // A tab's root chooses its own tab, though other tabs may hold the same screen.
+    if (places.length) return places.find(({ screens }) => screens[0] === name) ?? places[0];
+  }
+}
+
+function navigate(
+  table: RouteTable,
+  root: Root,
+  { name, params, key }: Extract<NavigationOperation, { type: 'navigate' }>,
+): Root {
+  const open = openBranch(root);
+  const enter = (branch: string, branchParams?: Params): Root => ({
+    ...root,
+    index: 0,
+    routes: [enterBranch(table, branch, branchParams)],
+  });
+  if (name in table) {
+    return name === open.name
+      ? editRoute(root, open.key, (branch) => mergeParams(branch, params))
+      : enter(name, params);
+  }
+  const place = findPlace(table, root, name);
+  if (!place) return root;
+
+  const entered = place.branch === open.name ? root : enter(place.branch);
+  return editScreens(selectTab(entered, place.stack), place.stack, (screens) => {
+    const at = screens.findLastIndex((screen) =>
+      key === undefined ? screen.name === name : screen.key === key,
+    );
+    if (at < 0) return [...screens, newScreen({ name: name as ScreenName, params }, key)];
+    const found = mergeParams(screens[at], params);
+    return found === screens[at] ? keep(screens, at + 1) : [...screens.slice(0, at), found];
+  });
+}
+
+function editOwnStack(table: RouteTable, root: Root, operation: StackOperation): Root {
+  const branch = openBranch(root);
+  const stack = findStack(branch, operation.from);
+  const requests = 'name' in operation ? [operation] : 'routes' in operation ? operation.routes : [];
+  const place = placesOf(table, branch.name).find((place) => place.stack === stack?.name);
+  if (!stack || !place || !requests.every(({ name }) => place.screens.includes(name))) return root;
+
+  return editScreens(root, stack.key, (screens) => {
+    switch (operation.type) {
+      case 'push':
+        return [...screens, newScreen(operation)];
+      case 'replace': {
+        const at = screens.findIndex(({ key }) => key === (operation.from ?? screens.at(-1)?.key));
+        return screens.map((screen, index) => (index === at ? newScreen(operation) : screen));
+      }
+      case 'pop':
+        return keep(screens, Math.max(1, screens.length - (operation.n ?? 1)));
+      case 'popToTop':
+        return keep(screens, 1);
+      case 'reset':
+        return operation.routes.map((request) => newScreen(request));
+    }
+  });
+}
+
+/**
+ * The rules by which the user moves through the application. Keys survive, so a screen that stays open keeps
+ * its state. The same object comes back when nothing changes.
+ */
+export function nextState(table: RouteTable, root: Root, operation: NavigationOperation): Root {
+  const branch = openBranch(root);
+  switch (operation.type) {
+    case 'navigate':
+      return navigate(table, root, operation);
+    case 'back': {
+      const { key } = operation;
+      const stack = findStack(branch, key);
+      if (!stack) return root;
+      return editScreens(root, stack.key, (screens) =>
+        keep(
+          screens,
+          key === undefined ? screens.length - 1 : screens.findIndex((screen) => screen.key === key),
+        ),
+      );
+    }
+    case 'setParams': {
+      const { key, params } = operation;
+      const merge = <R extends Screen>(route: R) => mergeParams(route, params);
+      if (stacksOf(branch).some((stack) => stack.key === key)) return editStack(root, key, merge);
+      const stack = findStack(branch, key);
+      return stack
+        ? editStack(root, stack.key, (found) => editInside(found, (level) => editRoute(level, key, merge)))
+        : root;
+    }
+    case 'resetTabStack':
+      return branch.name === 'innerStack'
+        ? editScreens(root, operation.tab, (screens) => keep(screens, 1))
+        : root;
+    default:
+      return editOwnStack(table, root, operation);
+  }
+}
