@@ -1,0 +1,31 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vite';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+const define = {
+  __DEV__: 'true',
+  global: 'globalThis',
+  'process.env.NODE_ENV': '"development"',
+  'process.env.EXPO_OS': '"web"',
+};
+
+/** Serves the developers' page of the UI kit; the application itself is built by Expo. */
+export default defineConfig({
+  root: here('.'),
+  cacheDir: here('../node_modules/.vite/kit'),
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${here('../src')}/` },
+    ],
+    extensions,
+  },
+  define,
+  optimizeDeps: {
+    entries: ['index.html'],
+    esbuildOptions: { resolveExtensions: extensions, loader: { '.js': 'jsx' }, define },
+  },
+  server: { fs: { allow: [here('..')] } },
+  build: { outDir: here('../dist/kit'), emptyOutDir: true },
+});
