@@ -15,6 +15,7 @@ const STYLE = `
   min-width: 64px; min-height: 48px; padding: 0 12px; border: 0; border-radius: 8px;
   background: none; color: #2e7d32; font: inherit; font-weight: 600; cursor: pointer;
 }
+.system-dialog button:focus-visible { outline: 2px solid currentColor; outline-offset: -4px; }
 .system-dialog button.destructive { color: #c62828; }
 `;
 

@@ -1,0 +1,13 @@
+import './browserModules';
+import { benchFormatting } from './formatting';
+
+/** Each gives the lines to print. Add yours here. */
+const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting];
+
+async function run() {
+  for (const bench of benches) {
+    for (const line of await bench()) console.log(line);
+  }
+}
+
+run();
