@@ -34,11 +34,14 @@ export const initialState: Omit<RootState, 'feature'> = {
   businessAnalytics: initialBusinessAnalytics,
 };
 
+type StartState = typeof initialState;
+
 const copy = <T>(value: T): T => {
   if (Array.isArray(value)) return value.map(copy) as T;
-  if (typeof value !== 'object' || value === null) return value;
+  // Dates, loaders and the like are values; only plain records are copied.
+  if (!value || Object.getPrototypeOf(value) !== Object.prototype) return value;
   return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, copy(field)])) as T;
 };
 
 /** A copy of its own for each run and each log-off, so that selectors see that everything began anew. */
-export const createInitialState = (): Omit<RootState, 'feature'> => copy(initialState);
+export const createInitialState = (state: StartState = initialState): StartState => copy(state);

@@ -1,5 +1,5 @@
 import { RequestState } from '@/server/loaders';
-import { AuthActions } from '../actionTypeIndex';
+import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
 import { type Handlers, reduce } from '../reduce';
 import { AuthScreenState, type AuthState, type AuthStep, initialAuth, initialStep, noError } from './state';
 
@@ -18,14 +18,20 @@ const signIn: Handlers<AuthState> = {
     error: noError,
   }),
   [AuthActions.LoginSetToken]: ({ payload }, state) => ({ ...state, ...payload, error: noError }),
-  [AuthActions.LoginError]: ({ payload }, state) => ({
-    ...state,
-    data: { ...state.data, ...payload.data },
-    error: { ...payload.error },
-    currentState: AuthScreenState.error,
-    // An accepted SMS code leads here too when what follows it fails; a new code must then be possible.
-    step2: { ...state.step2, currentState: RequestState.initial },
-  }),
+  [AuthActions.LoginError]: ({ payload }, state) => {
+    // Only who is signed in stays. Result, wait and second-factor token are those of this failure alone.
+    const { auth_token, refresh_token, account_id, customer_id } = state.data;
+    return {
+      ...state,
+      data: { auth_token, refresh_token, account_id, customer_id, ...payload.data },
+      error: { ...payload.error },
+      currentState: AuthScreenState.error,
+      // An accepted SMS code leads here too when what follows it fails; a new code must then be possible.
+      step2: { ...state.step2, currentState: RequestState.initial },
+    };
+  },
+  // The passing token must serve the new password, not one that an earlier sign-in left behind.
+  [PasswordRecoveryActions.PasswordRecoveryStep2Success]: (_, state) => ({ ...state, data: {} }),
   [AuthActions.SetRegistrationToken]: ({ payload }, state) => ({
     ...state,
     data: {
