@@ -1,0 +1,109 @@
+import { biometrics } from '@/platform/biometrics';
+import type { BiometryType } from '@/platform/biometrics.types';
+import { LocalStore } from './LocalStore';
+import { Log } from './Log';
+
+/** Wrong PIN codes allowed after a right one. */
+const TRIES = 3;
+
+/** What is stored of the application's lock. */
+export interface BiometricData {
+  /** The sensor may stand in for the PIN code. */
+  biometric: boolean;
+  code: string | null;
+  /** The PIN code is asked for. */
+  codeVerify: boolean;
+  biometryType?: BiometryType;
+  biometricRetryCount: number;
+}
+
+const catchError = (error: unknown) => Log.message('BiometricService: ', error);
+
+/** Keeps the PIN code and how it is asked for. Only this service touches its stored entries. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the phone has one lock, known by this name
+export class BiometricService {
+  /** The sensor of this phone, if it has one that can be used. */
+  static biometryType?: BiometryType;
+
+  static catchError = catchError;
+
+  static init = async () => {
+    try {
+      BiometricService.biometryType = await biometrics.getBiometryType();
+    } catch (error) {
+      catchError(error);
+    }
+  };
+
+  /** Counts a wrong PIN code; true while more may be tried. */
+  static retry = async (): Promise<boolean> => {
+    try {
+      const left = (await BiometricService.getBiometricData()).biometricRetryCount - 1;
+      await LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(left));
+      return left > 0;
+    } catch (error) {
+      catchError(error);
+      return false;
+    }
+  };
+
+  /** Sets the PIN code, or without one takes the lock away. */
+  static setAuthCode = async (code?: string) => {
+    try {
+      if (!code) {
+        await LocalStore.removeData('CODE');
+        await BiometricService.setAuthCodeVerify(false);
+        return;
+      }
+      await LocalStore.storeData('CODE', code);
+      await LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(TRIES));
+      // A lock whose code was not kept could never be opened again.
+      if ((await LocalStore.retrieveData('CODE')) === code) await BiometricService.setAuthCodeVerify(true);
+    } catch (error) {
+      catchError(error);
+    }
+  };
+
+  static setAuthCodeVerify = async (isAsked: boolean) => {
+    try {
+      if (isAsked) await LocalStore.storeData('CODE_VERIFY', 'true');
+      else await BiometricService.clearBiometricData();
+    } catch (error) {
+      catchError(error);
+    }
+  };
+
+  static setAuthBiometric = async (isOn: boolean) => {
+    try {
+      const { biometryType } = BiometricService;
+      if (isOn && biometryType) await LocalStore.storeData('BIOMETRIC', biometryType);
+      if (!isOn) await LocalStore.removeData('BIOMETRIC');
+    } catch (error) {
+      catchError(error);
+    }
+  };
+
+  static getBiometricData = async (): Promise<BiometricData> => {
+    const code = await LocalStore.retrieveData('CODE');
+    const codeVerify = await LocalStore.retrieveData('CODE_VERIFY');
+    const biometric = await LocalStore.retrieveData('BIOMETRIC');
+    const tries = await LocalStore.retrieveData('BIOMETRIC_RETRY_COUNT');
+    return {
+      biometric: Boolean(biometric),
+      code,
+      codeVerify: Boolean(codeVerify),
+      biometryType: BiometricService.biometryType,
+      biometricRetryCount: Number(tries) || 0,
+    };
+  };
+
+  static clearBiometricData = async () => {
+    try {
+      await LocalStore.removeData('CODE');
+      await LocalStore.removeData('CODE_VERIFY');
+      await LocalStore.removeData('BIOMETRIC');
+    } catch (error) {
+      catchError(error);
+    }
+  };
+}

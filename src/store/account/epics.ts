@@ -1,0 +1,186 @@
+import { combineEpics } from 'redux-observable';
+import { concat, mergeMap, of, tap } from 'rxjs';
+import { PermissionService } from '@/app/PermissionService';
+import { ILoaderName, Loader } from '@/server/loaders';
+import {
+  accountQueryOptions,
+  bpmRequestQueryOption,
+  callRecRuleCreateQueryOption,
+  callRecRuleDeleteQueryOption,
+  callRecRuleUpdateQueryOption,
+  cloudStorageUpgradeQueryOption,
+  disableBlackWhiteListQueryOption,
+  enableBlackWhiteListQueryOption,
+  getBannerQueryOption,
+  getCallRecModeAllQueryOption,
+  getCallRecModeQueryOption,
+  getCallRecRulesQueryOption,
+  getCallRecSettingsQueryOption,
+  getCallRecTariffQueryOption,
+  getCloudStorageInfoQueryOptions,
+  getGetAbonentQueryOption,
+  getSpeechToTextServiceQueryOption,
+  setCallRecModeAllQueryOption,
+  setCallRecModeQueryOption,
+  setCallRecSettingsQueryOption,
+  setCallRecTariffQueryOption,
+  setSpeechToTextServiceQueryOption,
+} from '@/server/operations/queryBuilderIndex';
+import { graphHandler } from '@/server/pipeline';
+import type { QueryOptions } from '@/server/requestOptions';
+import { ofAction } from '../action';
+import { graphAPIAC, productAC } from '../actionCreatorIndex';
+import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { type RootEpic, sendEach } from '../requestEpics';
+import { getProductId } from '../selectorIndex';
+import type { RootState } from '../state';
+
+/** Without a chosen product there is nothing that the request could be about. */
+const aboutProduct = (state: RootState, toOptions: (productId: string) => QueryOptions) => {
+  const productId = getProductId(state);
+  return productId ? toOptions(productId) : undefined;
+};
+
+const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
+
+const enableBlackWhiteListEpic = sendEach(AccountActions.EnableBlackWhiteListStart, ({ payload }, state) =>
+  aboutProduct(state, (productId) => enableBlackWhiteListQueryOption(productId, payload)),
+);
+
+const disableBlackWhiteListEpic = sendEach(AccountActions.DisableBlackWhiteListStart, ({ payload }, state) =>
+  aboutProduct(state, (productId) => disableBlackWhiteListQueryOption(productId, payload)),
+);
+
+/** The choice of the product begins anew with the account: the product picker makes it again. */
+const receiveAccountEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(AccountActions.ReceiveAccountStart),
+    mergeMap((action) =>
+      concat(
+        of(
+          graphAPIAC.loaderStart([
+            { loader: new Loader(ILoaderName.Missed) },
+            { loader: new Loader(ILoaderName.Calls) },
+          ]),
+          productAC.setProduct(null),
+        ),
+        graphHandler(accountQueryOptions(), action, action$, state$),
+      ),
+    ),
+  );
+
+const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
+  setCallRecTariffQueryOption(payload),
+);
+
+const getCallRecTariffEpic = sendEach(AccountActions.GetCallRecTariffStart, ({ payload }) =>
+  getCallRecTariffQueryOption(payload),
+);
+
+const getCallRecModeEpic = sendEach(AccountActions.GetCallRecModeStart, ({ payload }) =>
+  getCallRecModeQueryOption(payload),
+);
+
+const getCallRecSettingsEpic = sendEach(AccountActions.GetCallRecSettingsStart, ({ payload }) =>
+  getCallRecSettingsQueryOption(payload),
+);
+
+const getCallRecRulesEpic = sendEach(AccountActions.GetCallRecRulesStart, ({ payload }) =>
+  getCallRecRulesQueryOption(payload),
+);
+
+const getCallRecModeAllEpic = sendEach(AccountActions.GetCallRecModeAllStart, ({ payload }) =>
+  getCallRecModeAllQueryOption(payload),
+);
+
+const callRecRuleCreateEpic = sendEach(
+  AccountActions.CallRecRuleCreateStart,
+  ({ payload: { rule, loader } }, state) =>
+    aboutProduct(state, (productId) => callRecRuleCreateQueryOption(productId, rule, loader)),
+);
+
+const callRecRuleUpdateEpic = sendEach(
+  AccountActions.CallRecRuleUpdateStart,
+  ({ payload: { rule, loader } }, state) =>
+    aboutProduct(state, (productId) => callRecRuleUpdateQueryOption(productId, rule, loader)),
+);
+
+const callRecRuleDeleteEpic = sendEach(
+  AccountActions.CallRecRuleDeleteStart,
+  ({ payload: { ruleId, loader } }, state) =>
+    aboutProduct(state, (productId) => callRecRuleDeleteQueryOption(productId, ruleId, loader)),
+);
+
+const setCallRecModeEpic = sendEach(AccountActions.SetCallRecModeStart, ({ payload }) =>
+  setCallRecModeQueryOption(payload),
+);
+
+const setCallRecSettingsEpic = sendEach(AccountActions.SetCallRecSettingsStart, ({ payload }) =>
+  setCallRecSettingsQueryOption(payload),
+);
+
+const setCallRecModeAllEpic = sendEach(AccountActions.SetCallRecModeAllStart, ({ payload }) =>
+  setCallRecModeAllQueryOption(payload),
+);
+
+const getBannerEpic = sendEach(AccountActions.GetBannerStart, ({ payload }) => getBannerQueryOption(payload));
+
+/** What the user may do can change while he is signed in, so it is kept anew each time. */
+const getAbonentEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(AbonentActions.ReceiveAbonent),
+    mergeMap((action) => graphHandler(getGetAbonentQueryOption(), action, action$, state$)),
+    tap(({ type, payload }) => {
+      const permissions = type === GraphAPIActions.GraphAPISuccess && payload?.abonent?.permissions;
+      if (Array.isArray(permissions)) PermissionService.setPermission(JSON.stringify(permissions));
+    }),
+  );
+
+const getCloudStorageInfoEpic = sendEach(AccountActions.GetCloudStorageInfoStart, ({ payload }) =>
+  getCloudStorageInfoQueryOptions(payload),
+);
+
+const cloudStorageUpgradeEpic = sendEach(AccountActions.CloudStorageUpgradeStart, ({ payload }) =>
+  cloudStorageUpgradeQueryOption(payload),
+);
+
+const bpmRequestEpic = sendEach(AccountActions.BpmRequestStart, ({ payload }) =>
+  bpmRequestQueryOption(payload),
+);
+
+const getSpeechToTextServiceEpic = sendEach(AccountActions.GetSpeechToTextServiceStart, ({ payload }) =>
+  getSpeechToTextServiceQueryOption(payload),
+);
+
+const setSpeechToTextServiceEpic = sendEach(AccountActions.SetSpeechToTextServiceStart, ({ payload }) =>
+  setSpeechToTextServiceQueryOption(payload),
+);
+
+export const accountEpics = combineEpics(
+  autoPaymentSuccessEpic,
+  enableBlackWhiteListEpic,
+  disableBlackWhiteListEpic,
+  receiveAccountEpic,
+  setCallRecTariffEpic,
+  callRecRuleCreateEpic,
+  callRecRuleUpdateEpic,
+  callRecRuleDeleteEpic,
+  setCallRecModeEpic,
+  setCallRecSettingsEpic,
+  setCallRecModeAllEpic,
+  getBannerEpic,
+  getAbonentEpic,
+  cloudStorageUpgradeEpic,
+  bpmRequestEpic,
+  setSpeechToTextServiceEpic,
+  ofChosenProduct(
+    getCallRecTariffEpic,
+    getCallRecModeEpic,
+    getCallRecSettingsEpic,
+    getCallRecRulesEpic,
+    getCallRecModeAllEpic,
+    getCloudStorageInfoEpic,
+    getSpeechToTextServiceEpic,
+  ),
+);

@@ -1,0 +1,8 @@
+import { aniNumbersQueryOptions } from '@/server/operations/queryBuilderIndex';
+import { AniNumbers } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { sendLatest } from '../requestEpics';
+
+export const loadAniNumbersEpic = ofChosenProduct(
+  sendLatest(AniNumbers.LoadAniNumbersStart, ({ payload }) => aniNumbersQueryOptions(payload.productId)),
+);

@@ -1,0 +1,38 @@
+import { LocalStore } from '@/app/LocalStore';
+import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
+import { isNetworkError, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
+import texts from '@/texts/catalogue';
+import type { AuthOutcome } from './state';
+
+const { codes, codesNames, icon, text } = texts.api.authService;
+
+export const authHandler = new AuthResponseHandler();
+
+export const isAccepted = ({ data }: AuthOutcome): boolean => data?.result === codes.success;
+
+export const storeToken = (record: object | undefined) =>
+  LocalStore.storeData('TOKEN', JSON.stringify(record));
+
+/** Refusals that need more words than an alert holds get a window of their own. */
+export function withModal(outcome: AuthOutcome): AuthOutcome {
+  const result = Number(outcome.data?.result);
+  const [paragraph, link] = text[result] ?? [];
+  if (!paragraph) return outcome;
+  const inModal = {
+    icon: icon[result],
+    title: codesNames[result] ?? '',
+    text: paragraph,
+    isLink: link === 'hasLink',
+  };
+  return { ...outcome, error: { ...outcome.error, inAlert: '', inModal } };
+}
+
+/** Finds the words for a failure of the application server during a sign-in. */
+export function toLoginFailure(error: unknown): AuthOutcome {
+  if ((error as { status?: unknown } | null)?.status === NOT_ENOUGH_RIGHTS) {
+    return authHandler.handle({ result: codes.notEnoughRights });
+  }
+  // A lost connection has a screen of its own, which knows it by its message.
+  if (isNetworkError(error)) return authHandler.handle(error as Error);
+  return { error: { inAlert: texts.api.mainError } };
+}

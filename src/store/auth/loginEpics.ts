@@ -1,0 +1,130 @@
+import { catchError, defer, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent } from '@/app/analytics/events';
+import { showAlert } from '@/platform/dialogs';
+import type { AuthTokenData } from '@/server/auth/AuthAnswer';
+import { api } from '@/server/auth/api';
+import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
+import { isNetworkError } from '@/server/graphql/requestErrors';
+import type { AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { ofAction } from '../action';
+import { authAC, graphAPIAC } from '../actionCreatorIndex';
+import { AuthActions } from '../actionTypeIndex';
+import type { RootEpic } from '../requestEpics';
+import { authHandler, isAccepted, storeToken, withModal } from './answers';
+import { clearData } from './clearData';
+import type { AuthOutcome } from './state';
+
+const { codes, codesNames } = texts.api.authService;
+
+const TOO_MANY_TRIES = {
+  title: 'Превышен лимит попыток',
+  message: 'Превышен лимит попыток ввода проверочного кода, пожалуйста подождите минуту и попытайтесь снова',
+};
+
+const codeHandler = new PasswordResponseHandler({
+  [codes.authenticationRequestLimitExceeded]: codesNames[codes.authenticationRequestLimitExceeded] ?? '',
+});
+
+/** From here on the user is signed in; what follows is up to `loginSuccessEpic`. */
+function accept(outcome: AuthOutcome): AnyAction[] {
+  storeToken(outcome.data);
+  AnalyticsService.reportEvent(TEvent.Login, { success: true });
+  return [authAC.setToken(outcome), authAC.loginSuccess()];
+}
+
+function refuse(outcome: AuthOutcome): AnyAction[] {
+  clearData();
+  AnalyticsService.reportEvent(TEvent.Login, { success: false });
+  return [authAC.loginError(withModal(outcome))];
+}
+
+const isSignIn = (outcome: AuthOutcome): boolean =>
+  isAccepted(outcome) &&
+  Boolean(outcome.data?.account_id) &&
+  !outcome.error?.inBody &&
+  !outcome.error?.inAlert;
+
+type Credentials = ReturnType<typeof authAC.login>['payload'];
+
+export const login = (credentials: Credentials): Observable<AnyAction> =>
+  defer(() => api.users.login(credentials)).pipe(
+    mergeMap((outcome) => (isSignIn(outcome) ? accept(outcome) : refuse(outcome))),
+    catchError((failure) => of(authAC.loginError(authHandler.handle(failure)))),
+  );
+
+export const SSOLogin = (fields: Record<string, unknown>): Observable<AnyAction> =>
+  defer(() => api.users.ssoLogin(fields)).pipe(
+    catchError((failure) => of(authHandler.handle(failure))),
+    map((outcome) => authAC.loginError(outcome)),
+  );
+
+export const loginEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.LoginStart),
+    mergeMap(({ payload }) => login(payload)),
+  );
+
+export const SSOLoginEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.SSOLoginStart),
+    mergeMap(({ payload }) => SSOLogin(payload)),
+  );
+
+export const mobileAuthStep1Epic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.MobileAuthStep1Start),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.mobileAuthStep1(payload)).pipe(
+        map((outcome) =>
+          isAccepted(outcome) ? authAC.mobileAuthStep1Success(outcome) : authAC.mobileAuthStep1Error(outcome),
+        ),
+        catchError((failure) => of(authAC.mobileAuthStep1Error(codeHandler.handle(failure)))),
+      ),
+    ),
+  );
+
+export const mobileAuthStep2Epic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.MobileAuthStep2Start),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.mobileAuthStep2(payload)).pipe(
+        mergeMap((outcome): AnyAction[] =>
+          isAccepted(outcome)
+            ? [authAC.checkToken(outcome), ...accept(outcome)]
+            : [authAC.mobileAuthStep2Error(outcome)],
+        ),
+        catchError((failure) => of(authAC.mobileAuthStep2Error(authHandler.handle(failure)))),
+      ),
+    ),
+  );
+
+export const verificationTwoFaEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.CheckTwoFATokenStart),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.loginTwoFA(payload)).pipe(
+        mergeMap((data) =>
+          isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],
+        ),
+        catchError((failure) => {
+          // A lost connection is told by its own screen, which learns of it from this action.
+          if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
+          showAlert(TOO_MANY_TRIES);
+          return EMPTY;
+        }),
+      ),
+    ),
+  );
+
+/** A new customer is signed in by his registration; the store has taken the same record already. */
+export const SetRegistrationTokenEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(AuthActions.SetRegistrationToken),
+    mergeMap(() => {
+      const record: AuthTokenData = state$.value.auth.data;
+      storeToken(record);
+      return EMPTY;
+    }),
+  );

@@ -1,0 +1,29 @@
+import { catchError, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { NavigationService } from '@/navigation/NavigationService';
+import { api } from '@/server/auth/api';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { clearPushToken } from '@/server/operations/queryBuilderIndex';
+import type { AnyAction } from '@/server/requestOptions';
+import { ofAction } from '../action';
+import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
+import { AuthActions } from '../actionTypeIndex';
+import type { RootEpic } from '../requestEpics';
+import { clearData } from './clearData';
+
+/** Whatever the servers say, nobody stays signed in on this device. */
+export const logoffEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(AuthActions.LogoffStart),
+    exhaustMap(() =>
+      defer(() => RxGraphAPI.query(clearPushToken(state$.value.app.pushToken))).pipe(
+        mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
+        map((): AnyAction => authAC.logoffSuccess()),
+        catchError(() => of(authAC.logoffError())),
+        mergeMap((outcome) => {
+          clearData();
+          NavigationService.goToLogin();
+          return [productAC.setProduct(null), alertAC.closeAllAlerts(), historyAC.clearAllHistory(), outcome];
+        }),
+      ),
+    ),
+  );

@@ -1,0 +1,138 @@
+import dayjs from 'dayjs';
+import { catchError, defer, from, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent, TEventRoleType } from '@/app/analytics/events';
+import { type BiometricData, BiometricService } from '@/app/BiometricService';
+import { LocalStore } from '@/app/LocalStore';
+import { list as mainScreenWidgets } from '@/app/mainScreenWidgets';
+import { NeedShowOnBoardingService } from '@/app/NeedShowOnBoardingService';
+import { PERMISSION, PermissionService } from '@/app/PermissionService';
+import { RateAppService } from '@/app/RateAppService';
+import { NavigationService } from '@/navigation/NavigationService';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { productInfoLoader } from '@/server/loaders';
+import type { Abonent, Product } from '@/server/operations/models';
+import { filterProductsByBrand, getAbonentQuery, productsQuery } from '@/server/operations/queryBuilderIndex';
+import type { AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { IAccountStatus, IScreensNames } from '@/texts/enumIndex';
+import { ofAction } from '../action';
+import { authAC, productAC } from '../actionCreatorIndex';
+import { AuthActions } from '../actionTypeIndex';
+import type { RootEpic } from '../requestEpics';
+import { authHandler, toLoginFailure } from './answers';
+import { clearData } from './clearData';
+import type { AuthOutcome } from './state';
+
+interface SignedInAccount {
+  status?: string;
+  products: Product[];
+}
+
+const refuse = (outcome: AuthOutcome): AnyAction[] => {
+  clearData();
+  return [authAC.loginError(outcome), productAC.setProduct(null)];
+};
+
+/** Whoever may not see the balance works without the finance tab. */
+const getRole = (abonent?: Abonent | null): TEventRoleType =>
+  abonent && !abonent.permissions?.some(({ code }) => code === PERMISSION.BALANCE)
+    ? TEventRoleType.ruk_GR
+    : TEventRoleType.admin;
+
+const openTabs = (role: TEventRoleType) =>
+  role === TEventRoleType.ruk_GR
+    ? NavigationService.goToMainScreenWithoutFinance()
+    : NavigationService.goToMainScreen();
+
+/** Leads to the tabs by way of a PIN code, and of the phone's sensor if it has one. Both can be skipped. */
+function offerCode(role: TEventRoleType, biometric: BiometricData) {
+  const open = () => openTabs(role);
+  NavigationService.replaceRoute(IScreensNames.CreateShortCodeLogin, {
+    createNewCode: true,
+    isLogin: true,
+    onSkip: open,
+    successFunc: () =>
+      BiometricService.biometryType
+        ? NavigationService.replace(IScreensNames.AuthVerifyDialog, {
+            onSuccess: open,
+            onApplyCode: open,
+            biometric,
+          })
+        : open(),
+  });
+}
+
+const getOldest = (products: Product[]): Product =>
+  products.reduce((oldest, product) =>
+    dayjs(product.create_date).isBefore(oldest.create_date) ? product : oldest,
+  );
+
+/** The very first sign-in on this device into an empty exchange starts the wizard that sets it up. */
+function getProductToConfigure({ status, products }: SignedInAccount): Product | undefined {
+  const oldest = getOldest(products);
+  const isServed = status && status !== IAccountStatus.frozen && status !== IAccountStatus.canceled;
+  return isServed && oldest.count_members === 0 ? oldest : undefined;
+}
+
+function open(
+  account: SignedInAccount,
+  abonent: Abonent | null,
+  lock: BiometricData,
+  isFirst: boolean,
+): AnyAction {
+  const role = getRole(abonent);
+  const toConfigure = isFirst ? getProductToConfigure(account) : undefined;
+
+  RateAppService.setLoginTime();
+  PermissionService.setPermission(abonent?.permissions ? JSON.stringify(abonent.permissions) : undefined);
+  LocalStore.storeData('LOGGED_IN_EARLIER', 'loggedIn');
+  LocalStore.storeData('MAIN_SCREEN_ORDER', JSON.stringify(mainScreenWidgets));
+  LocalStore.storeData('ROLE', role);
+
+  if (toConfigure) {
+    NeedShowOnBoardingService.getInstance().blockOnBoarding(true);
+    LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
+    AnalyticsService.setRole(role);
+  } else {
+    AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
+  }
+  offerCode(role, lock);
+  return toConfigure
+    ? productAC.setProductForInitialConfiguration(toConfigure)
+    : productAC.startLoadProductInfo({ productId: account.products[0].id, loader: productInfoLoader });
+}
+
+const readDevice = async () => ({
+  lock: await BiometricService.getBiometricData(),
+  isFirst: !(await LocalStore.retrieveData('LOGGED_IN_EARLIER')),
+});
+
+const openAccount = () =>
+  RxGraphAPI.query(productsQuery()).pipe(
+    mergeMap(({ account }) => {
+      const products: Product[] = (account?.products ?? []).filter(filterProductsByBrand);
+      if (products.length === 0) {
+        return refuse(authHandler.handle({ result: texts.api.authService.noActiveProducts }));
+      }
+      return from(readDevice()).pipe(
+        mergeMap(({ lock, isFirst }) =>
+          RxGraphAPI.query(getAbonentQuery()).pipe(
+            map(({ abonent }) => open({ status: account.status, products }, abonent, lock, isFirst)),
+          ),
+        ),
+      );
+    }),
+  );
+
+/** After each way of signing in: is there something to work with, and what may this user see of it? */
+export const loginSuccessEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.LoginSetToken),
+    switchMap(() =>
+      defer(openAccount).pipe(
+        catchError((error) => of(...refuse(toLoginFailure(error)))),
+        takeUntil(action$.pipe(ofAction(AuthActions.LogoffStart))),
+      ),
+    ),
+  );

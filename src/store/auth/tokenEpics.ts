@@ -1,0 +1,61 @@
+import { catchError, defer, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import { api } from '@/server/auth/api';
+import { UNAUTHORISED } from '@/server/graphql/requestErrors';
+import { statusOf } from '@/server/http/httpFailure';
+import type { AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { ofAction } from '../action';
+import { authAC } from '../actionCreatorIndex';
+import { AuthActions } from '../actionTypeIndex';
+import type { RootEpic } from '../requestEpics';
+import { storeToken } from './answers';
+
+const { codes } = texts.api.authService;
+
+/** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
+const untilSignInEnds = (action$: Observable<AnyAction>) =>
+  takeUntil<AnyAction>(action$.pipe(ofAction(AuthActions.LogoffStart, AuthActions.LoginError)));
+
+export const initTokenEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.InitToken),
+    map(({ payload }) => authAC.checkToken(payload)),
+  );
+
+export const checkTokenEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.CheckTokenStart),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.checkToken(payload.data?.auth_token)).pipe(
+        map((answer): AnyAction => authAC.checkTokenSuccess({ ...payload.data, ...answer })),
+        catchError((failure) =>
+          of(
+            statusOf(failure) === UNAUTHORISED
+              ? authAC.updateToken(payload)
+              : authAC.checkTokenError(failure),
+          ),
+        ),
+        untilSignInEnds(action$),
+      ),
+    ),
+  );
+
+export const updateTokenEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(AuthActions.UpdateTokenStart),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.refreshToken(payload.data ?? {})).pipe(
+        map((answer): AnyAction => {
+          if (answer.result === codes.invalidToken) return authAC.logoffStart();
+          if (answer.result && answer.result !== codes.success) return authAC.updateTokenError(answer);
+          const record = { ...payload.data, ...answer };
+          storeToken(record);
+          return authAC.updateTokenSuccess(record);
+        }),
+        catchError((failure) =>
+          of(statusOf(failure) === UNAUTHORISED ? authAC.logoffStart() : authAC.updateTokenError(failure)),
+        ),
+        untilSignInEnds(action$),
+      ),
+    ),
+  );

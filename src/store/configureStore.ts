@@ -1,0 +1,20 @@
+import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
+import { createEpicMiddleware } from 'redux-observable';
+import type { AnyAction } from '@/server/requestOptions';
+import { createInitialState, initialState } from './initialState';
+import { rootEpic } from './rootEpic';
+import { rootReducer } from './rootReducer';
+import type { RootState } from './state';
+
+/** Builds a store from a copy of the given state, with the epics listening. */
+export function configureStore(state = initialState) {
+  const epics = createEpicMiddleware<AnyAction, AnyAction, RootState>();
+  const store = createStore({
+    reducer: rootReducer,
+    preloadedState: createInitialState(state),
+    middleware: () => new Tuple(epics),
+    devTools: __DEV__,
+  });
+  epics.run(rootEpic);
+  return store;
+}

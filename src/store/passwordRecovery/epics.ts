@@ -1,0 +1,89 @@
+import { combineEpics } from 'redux-observable';
+import { catchError, defer, filter, map, mergeMap, of } from 'rxjs';
+import { api } from '@/server/auth/api';
+import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
+import { RequestMapper } from '@/server/auth/RequestMapper';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import type { AnswerData, AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { ofAction } from '../action';
+import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
+import { PasswordRecoveryActions } from '../actionTypeIndex';
+import { isAccepted, storeToken } from '../auth/answers';
+import type { RootEpic } from '../requestEpics';
+
+const { codes } = texts.api.authService;
+
+const accountHandler = new PasswordResponseHandler();
+const codeHandler = new PasswordResponseHandler({
+  [codes.invalidUsernamePasswordOrAccessCode]: 'Введен неверный проверочный код',
+});
+
+const passwordRecoveryStep1Epic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.passwordRecoveryStep1(payload)).pipe(
+        map((outcome) =>
+          isAccepted(outcome)
+            ? passwordRecoveryAC.PasswordRecoveryStep1Success(outcome)
+            : passwordRecoveryAC.PasswordRecoveryStep1Error(accountHandler.handle(outcome.data)),
+        ),
+        catchError((failure) =>
+          of(passwordRecoveryAC.PasswordRecoveryStep1Error(accountHandler.handle(failure))),
+        ),
+      ),
+    ),
+  );
+
+const passwordRecoveryStep2Epic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(PasswordRecoveryActions.PasswordRecoveryStep2Start),
+    mergeMap(({ payload }) =>
+      defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
+        map((outcome) => {
+          if (!isAccepted(outcome)) return passwordRecoveryAC.PasswordRecoveryStep2Error(outcome);
+          storeToken(outcome.data);
+          return passwordRecoveryAC.PasswordRecoveryStep2Success(outcome);
+        }),
+        catchError((failure) =>
+          of(passwordRecoveryAC.PasswordRecoveryStep2Error(codeHandler.handle(failure))),
+        ),
+      ),
+    ),
+  );
+
+const SAVED = 1000;
+
+/** Why the server didn't take the new password, in its words or in ours for its code. */
+function getRefusal({ accountPasswordUpdate }: AnswerData): string | undefined {
+  const { status, details } = accountPasswordUpdate ?? {};
+  if (status === SAVED) return undefined;
+  return texts.api.passwordErrorsCode[Number(status)] ?? [details].flat()[0] ?? texts.api.mainError;
+}
+
+const passwordRecoveryStep3Epic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(PasswordRecoveryActions.SetPasswordStart),
+    filter(({ payload }) => Boolean(payload.newPassword && payload.authCredentials)),
+    mergeMap(({ payload: { newPassword, authCredentials = { username: '', password: '' } } }) =>
+      RxGraphAPI.query(newPassword).pipe(
+        mergeMap((answer): AnyAction[] => {
+          const refusal = getRefusal(answer);
+          return refusal
+            ? [passwordRecoveryAC.SetPasswordError(refusal)]
+            : [
+                passwordRecoveryAC.SetPasswordSuccess(answer),
+                authAC.login(RequestMapper.passwordRecoveryStep3(authCredentials)),
+              ];
+        }),
+        catchError(() => of(passwordRecoveryAC.SetPasswordError(texts.api.mainError))),
+      ),
+    ),
+  );
+
+export const passwordRecoveryEpics = combineEpics(
+  passwordRecoveryStep1Epic,
+  passwordRecoveryStep2Epic,
+  passwordRecoveryStep3Epic,
+);

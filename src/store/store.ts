@@ -1,0 +1,4 @@
+import { configureStore } from './configureStore';
+
+/** The application's one store. */
+export const store = configureStore();
