@@ -1,11 +1,18 @@
 import Module from 'node:module';
 
-// Libraries that call require('react-native') themselves must get the browser's version too.
+// Libraries that call require() themselves must get the browser's versions too.
 type Resolver = (request: string, ...rest: unknown[]) => string;
 const loader = Module as unknown as { _resolveFilename: Resolver };
 const original = loader._resolveFilename;
-loader._resolveFilename = (request, ...rest) =>
-  original(request === 'react-native' ? 'react-native-web' : request, ...rest);
+loader._resolveFilename = (request, ...rest) => {
+  if (request === 'react-native') return original('react-native-web', ...rest);
+  if (request.startsWith('.')) {
+    try {
+      return original(`${request}.web`, ...rest);
+    } catch {}
+  }
+  return original(request, ...rest);
+};
 
 process.env.TZ ??= 'Europe/Moscow';
 

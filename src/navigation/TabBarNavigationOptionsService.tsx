@@ -72,9 +72,9 @@ export class TabBarNavigationOptionsService {
   }
 
   /** Locks the tabs against presses, or unlocks them. */
-  disableTabs() {
+  disableTabs = () => {
     this.isDisabled = !this.isDisabled;
-  }
+  };
 
   onTabPress = (event: { preventDefault: () => void }) => {
     if (this.isDisabled) event.preventDefault();

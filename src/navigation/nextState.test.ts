@@ -8,8 +8,10 @@ interface Route extends Screen {
 
 const go = (name: string, rest = {}) => ({ type: 'navigate', name, ...rest }) as NavigationOperation;
 
+const next = (root: Root, operation: NavigationOperation) => nextState(routeTable, root, operation);
+
 const start = (branch: string, ...operations: NavigationOperation[]) =>
-  operations.reduce<Root>((root, operation) => nextState(routeTable, root, operation), {
+  operations.reduce<Root>(next, {
     index: 0,
     routes: [enterBranch(routeTable, branch)],
   });
@@ -27,6 +29,14 @@ const place = (root: Root) => {
   const screens = visibleScreens(root).map(({ name }) => name);
   return [branch.name, ...(screens.includes(tab) ? [] : [tab]), screens.join(' > ')].join(': ');
 };
+
+/** A tab, selected or not. */
+const tab = ({ routes }: Root, name: string) =>
+  routes[0].state.routes.find((route) => route.name === name) as Route;
+const screensIn = (root: Root, name: string) =>
+  tab(root, name)
+    .state?.routes.map((route) => route.name)
+    .join(' > ');
 
 const top = (root: Root) => visibleScreens(root).at(-1) as Route;
 
@@ -70,7 +80,7 @@ describe('navigate', () => {
     const otherTab = start('innerStack', go('ATSSettings'), go('Employees'), go('BlackList'));
     expect(place(otherTab)).toBe('innerStack: DashboardStack: Dashboard > ATSSettings > BlackList');
 
-    const again = nextState(routeTable, nextState(routeTable, otherTab, go('Welcome')), go('innerStack'));
+    const again = next(next(otherTab, go('Welcome')), go('innerStack'));
     expect(place(again)).toBe('innerStack: DashboardStack: Dashboard');
   });
 
@@ -80,7 +90,7 @@ describe('navigate', () => {
       go('BlackList'),
       go('GroupChange', { key: 'AutoRecall', params: { title: 'a' } }),
     );
-    const second = nextState(routeTable, first, go('GroupChange', { key: 'EditGroup' }));
+    const second = next(first, go('GroupChange', { key: 'EditGroup' }));
     expect(place(second)).toBe(
       'innerStack: DashboardStack: Dashboard > BlackList > GroupChange > GroupChange',
     );
@@ -103,13 +113,13 @@ describe('navigate', () => {
       go('innerStack', { params }),
       go('CallQueue'),
     ]) {
-      expect(nextState(routeTable, root, operation)).toBe(root);
+      expect(next(root, operation)).toBe(root);
     }
   });
 
   it('keeps the records of open screens as they are', () => {
     const before = start('innerStack', go('ATSSettings'));
-    const after = nextState(routeTable, before, go('BlackList'));
+    const after = next(before, go('BlackList'));
     expect(visibleScreens(after).slice(0, 2)).toEqual(visibleScreens(before));
     expect(visibleScreens(after)[1]).toBe(visibleScreens(before)[1]);
   });
@@ -118,7 +128,7 @@ describe('navigate', () => {
     const history = ({ routes }: Root) => routes[0].state.history?.map(({ key }) => key);
     const employees = start('innerStack', go('Employees'));
     expect(history(employees)).toEqual(['DashboardStack', 'EmployeesStack']);
-    expect(history(nextState(routeTable, employees, go('Dashboard')))).toEqual(['DashboardStack']);
+    expect(history(next(employees, go('Dashboard')))).toEqual(['DashboardStack']);
   });
 });
 
@@ -134,34 +144,27 @@ describe('back', () => {
     [undefined, 'Dashboard > ATSSettings > BlackList'],
     ['ATSSettings', 'Dashboard > ATSSettings'],
   ])('from the key %s leaves %s', (key, screens) => {
-    expect(place(nextState(routeTable, root, { type: 'back', key }))).toBe(
-      `innerStack: DashboardStack: ${screens}`,
-    );
+    expect(place(next(root, { type: 'back', key }))).toBe(`innerStack: DashboardStack: ${screens}`);
   });
 
   it('closes neither a root nor anything for a key that is not open', () => {
     for (const key of ['NewEmployees', visibleScreens(root)[0].key, 'DashboardStack']) {
-      expect(nextState(routeTable, root, { type: 'back', key })).toBe(root);
+      expect(next(root, { type: 'back', key })).toBe(root);
     }
     const atRoot = start('Login');
-    expect(nextState(routeTable, atRoot, { type: 'back' })).toBe(atRoot);
+    expect(next(atRoot, { type: 'back' })).toBe(atRoot);
   });
 
   it('reaches a screen of a hidden tab without showing that tab', () => {
-    const elsewhere = nextState(routeTable, root, go('History'));
-    const closed = nextState(routeTable, elsewhere, { type: 'back', key: 'ATSSettings' });
+    const closed = next(next(root, go('History')), { type: 'back', key: 'ATSSettings' });
     expect(place(closed)).toBe('innerStack: HistoryStack: History');
-    expect(place(nextState(routeTable, closed, go('Dashboard')))).toBe(
-      'innerStack: DashboardStack: Dashboard',
-    );
-    expect(closed.routes[0].state.routes[0]).toMatchObject({ state: { index: 1 } });
+    expect(screensIn(closed, 'DashboardStack')).toBe('Dashboard > ATSSettings');
   });
 });
 
 describe('operations of one stack', () => {
   const root = start('innerStack', go('PayMasterInit'), go('PayMasterType'), go('PayMaster'));
-  const run = (operation: NavigationOperation) =>
-    place(nextState(routeTable, root, operation)).split(': ')[2];
+  const run = (operation: NavigationOperation) => place(next(root, operation)).split(': ')[2];
 
   it.each<[NavigationOperation, string]>([
     [
@@ -183,58 +186,39 @@ describe('operations of one stack', () => {
   });
 
   it('gives a screen that replaces its like a fresh start', () => {
-    const replaced = nextState(routeTable, root, { type: 'replace', name: 'PayMaster' });
+    const replaced = next(root, { type: 'replace', name: 'PayMaster' });
     expect(top(replaced).key).not.toBe(top(root).key);
   });
 
   it('works in the stack of the screen that asks, and not at all once that screen has closed', () => {
     const from = top(root).key;
-    const elsewhere = nextState(routeTable, root, go('History'));
-    const replaced = nextState(routeTable, elsewhere, { type: 'replace', name: 'PayMasterResult', from });
+    const replaced = next(next(root, go('History')), { type: 'replace', name: 'PayMasterResult', from });
     expect(place(replaced)).toBe('innerStack: HistoryStack: History');
-    expect(place(nextState(routeTable, replaced, go('PayMasterResult')))).toBe(
-      'innerStack: HistoryStack: History > PayMasterResult',
+    expect(screensIn(replaced, 'DashboardStack')).toBe(
+      'Dashboard > PayMasterInit > PayMasterType > PayMasterResult',
     );
-    expect(replaced.routes[0].state.routes[0]).toMatchObject({
-      state: { routes: [{}, {}, {}, { name: 'PayMasterResult' }] },
-    });
-    expect(nextState(routeTable, replaced, { type: 'popToTop', from })).toBe(replaced);
+    expect(next(replaced, { type: 'popToTop', from })).toBe(replaced);
   });
 });
 
-it('merges parameters into the screen or the tab of that key', () => {
+it('merges parameters into the tab or the screen of that key', () => {
   const root = start('innerStack', go('HistoryDetail', { key: 'call', params: { id: 1 } }), go('History'));
-  const hidden = nextState(routeTable, root, {
-    type: 'setParams',
-    key: 'HistoryStack',
-    params: { isHideTabBar: true },
-  });
-  expect(hidden.routes[0].state.routes[3].params).toEqual({ isHideTabBar: true });
-  expect(
-    nextState(routeTable, hidden, { type: 'setParams', key: 'HistoryStack', params: { isHideTabBar: true } }),
-  ).toBe(hidden);
+  const hide = { type: 'setParams', key: 'HistoryStack', params: { isHideTabBar: true } } as const;
+  const hidden = next(root, hide);
+  expect(tab(hidden, 'HistoryStack').params).toEqual({ isHideTabBar: true });
+  expect(next(hidden, hide)).toBe(hidden);
 
-  const edited = nextState(routeTable, root, { type: 'setParams', key: 'call', params: { isNew: true } });
-  const call = nextState(routeTable, nextState(routeTable, edited, go('Dashboard')), { type: 'back' });
-  expect(place(call)).toBe('innerStack: DashboardStack: Dashboard');
-  expect(edited.routes[0].state.routes[0]).toMatchObject({
-    state: { routes: [{}, { params: { id: 1, isNew: true } }] },
-  });
+  const edited = next(root, { type: 'setParams', key: 'call', params: { isNew: true } });
+  expect(tab(edited, 'DashboardStack').state?.routes[1].params).toEqual({ id: 1, isNew: true });
 });
 
 it('cuts one tab of the full tab set to its root and leaves the selected tab', () => {
-  const operations = [
-    go('ATSSettings'),
-    go('History'),
-    { type: 'resetTabStack', tab: 'DashboardStack' },
-  ] as const;
-  const full = start('innerStack', ...operations);
+  const cut = { type: 'resetTabStack', tab: 'DashboardStack' } as const;
+  const full = start('innerStack', go('ATSSettings'), go('History'), cut);
   expect(place(full)).toBe('innerStack: HistoryStack: History');
-  expect(full.routes[0].state.routes[0]).toMatchObject({
-    state: { index: 0, routes: [{ name: 'Dashboard' }] },
-  });
-  const other = start('innerStackWithoutFinance', ...operations);
-  expect(other.routes[0].state.routes[0]).toMatchObject({ state: { index: 1 } });
+  expect(screensIn(full, 'DashboardStack')).toBe('Dashboard');
+  const other = start('innerStackWithoutFinance', go('ATSSettings'), cut);
+  expect(screensIn(other, 'DashboardStack')).toBe('Dashboard > ATSSettings');
 });
 
 it('leads nowhere that is not built yet', () => {

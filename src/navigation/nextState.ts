@@ -81,7 +81,7 @@ const findStack = (branch: Stack | Tabs, key?: string) =>
     ({ state }) => key === undefined || state.routes.some((screen) => screen.key === key),
   );
 
-// The four functions below return what they were given when the edit changes nothing.
+// Each edit below returns the very object it was given when nothing changes.
 
 function editRoute<R extends Screen>(level: Level<R>, key: string, edit: (route: R) => R): Level<R> {
   const at = level.routes.findIndex((route) => route.key === key);
@@ -125,12 +125,14 @@ function mergeParams<R extends Screen>(route: R, params: Params = {}): R {
 
 function selectTab(root: Root, key: string): Root {
   return editRoute(root, openBranch(root).key, (branch) => {
-    const { index, routes } = branch.state;
-    const at = hasTabs(branch) ? routes.findIndex((tab) => tab.key === key) : index;
-    if (at === index) return branch;
-    // The phone's back button leads from any tab to the first one, and from there out of the application.
-    const history = [...new Set([routes[0].key, key])].map((tab) => ({ type: 'route', key: tab }) as const);
-    return { ...branch, state: { ...branch.state, index: at, history } } as Tabs;
+    if (!hasTabs(branch)) return branch;
+    return editInside(branch, (tabs) => {
+      const index = tabs.routes.findIndex((tab) => tab.key === key);
+      if (index === tabs.index) return tabs;
+      // The phone's back button leads from any tab to the first one, and from there out of the application.
+      const visited = new Set([tabs.routes[0].key, key]);
+      return { ...tabs, index, history: [...visited].map((tab) => ({ type: 'route', key: tab })) };
+    });
   });
 }
 
@@ -154,9 +156,10 @@ function findPlace(table: RouteTable, root: Root, name: string): Place | undefin
   if (visible && isHeld(visible)) return visible;
 
   const branches = Object.keys(table);
-  // The wizard's user is signed in: the sign-in stack, which repeats screens of the tabs, comes last for him.
-  if (open.name === 'initialConfigurationStack')
+  // The wizard's user is signed in: the sign-in stack, which repeats screens of the tabs, comes last then.
+  if (open.name === 'initialConfigurationStack') {
     branches.push(...branches.splice(branches.indexOf('Login'), 1));
+  }
   for (const branch of [open.name, ...branches]) {
     const places = placesOf(table, branch).filter(isHeld);
     // A tab's root chooses its own tab, though other tabs may hold the same screen.

@@ -1,0 +1,91 @@
+// @vitest-environment jsdom
+import { createRequire } from 'node:module';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import AppNavigator from './AppNavigator';
+import { EStackNames, NavigationService } from './NavigationService';
+import type { ScreenProps } from './screenNavigation';
+import { TabBarNavigationOptionsService } from './TabBarNavigationOptionsService';
+
+vi.mock('./screenRegistry', () => {
+  const Page = ({ navigation, route }: ScreenProps) => (
+    <>
+      <Text role="heading">{[route.name, ...Object.values(route.params ?? {})].join(' ')}</Text>
+      <Text role="button" onPress={navigation.goBack}>
+        back
+      </Text>
+    </>
+  );
+  const Start = ({ navigation }: ScreenProps) => {
+    useEffect(() => navigation.navigate('Welcome'), [navigation]);
+    return null;
+  };
+  const names = ['Welcome', 'Auth', 'Dashboard', 'HistoryDetail', 'History', 'MainSettings'];
+  return {
+    screenRegistry: { Start, ...Object.fromEntries(names.map((name) => [name, Page])) },
+    screensWithoutBackGesture: [],
+  };
+});
+
+const tabBar = TabBarNavigationOptionsService.getInstance();
+const onChange = vi.fn();
+
+const heading = () => screen.getByRole('heading').textContent;
+const tabs = () => screen.queryAllByRole('tab').map((tab) => tab.textContent);
+const press = (role: string, name: string) =>
+  act(async () => fireEvent.click(screen.getByRole(role, { name })));
+const run = (step: () => void) => act(async () => step());
+
+beforeEach(() => {
+  // The library loads this module a second time, past the bundler.
+  createRequire(import.meta.url)('react-native-screens').enableScreens(true);
+  render(<AppNavigator ref={NavigationService.setContainer} onNavigationStateChange={onChange} />);
+});
+afterEach(() => {
+  cleanup();
+});
+
+it('obeys a screen that moves on as soon as it is drawn', () => {
+  expect(heading()).toBe('Welcome');
+  const [previous, current] = onChange.mock.lastCall ?? [];
+  expect(NavigationService.getActiveStackName(previous)).toBe('startStack');
+  expect(NavigationService.getActiveStackName(current)).toBe('Login');
+});
+
+it('shows a tab for each root that exists, and the tab bar on the roots alone', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  expect(tabs()).toEqual(['ZEDI', 'История', 'Еще']);
+
+  await press('tab', 'История');
+  expect(heading()).toBe('History');
+  await run(() => NavigationService.navigate('HistoryDetail', { id: 7 }));
+  expect(heading()).toBe('HistoryDetail 7');
+  expect(tabs()).toEqual([]);
+  const [, current] = onChange.mock.lastCall ?? [];
+  expect(NavigationService.getActiveStackName(current)).toBe('HistoryStack');
+  expect(NavigationService.getActiveRouteName(current)).toBe('HistoryDetail');
+
+  await press('button', 'back');
+  expect(heading()).toBe('History');
+  expect(tabs()).toHaveLength(3);
+});
+
+it('hides the tab bar while a screen asks for it', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  await run(NavigationService.switchShowTabBar(EStackNames.DashboardStack, true));
+  expect(tabs()).toEqual([]);
+  await run(NavigationService.switchShowTabBar(EStackNames.DashboardStack, false));
+  expect(tabs()).toHaveLength(3);
+});
+
+it('ignores presses on the tabs while they are locked', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  tabBar.disableTabs();
+  await press('tab', 'История');
+  expect(heading()).toBe('Dashboard');
+  tabBar.disableTabs();
+  await press('tab', 'История');
+  expect(heading()).toBe('History');
+});

@@ -1,0 +1,47 @@
+// @vitest-environment jsdom
+import { expect, it, vi } from 'vitest';
+import { addBackButtonHandler, offerBackSteps } from './backButton';
+
+/** As the button does: one entry down, with nothing pressed on the page. */
+const pressBack = async () => {
+  const arrival = new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }));
+  window.history.back();
+  await arrival;
+  await new Promise((resolve) => setTimeout(resolve));
+};
+
+it('turns the browser’s back button into steps back, and lets it leave the page after the last one', async () => {
+  let steps = 0;
+  const showSteps = (count: number) => {
+    steps = count;
+    offerBackSteps(steps, stepBack);
+  };
+  const stepBack = vi.fn(() => {
+    if (steps === 0) return false;
+    showSteps(steps - 1);
+    return true;
+  });
+  showSteps(1);
+  showSteps(2);
+
+  const closeDialog = vi.fn(() => {
+    removeDialog();
+    return true;
+  });
+  const removeDialog = addBackButtonHandler(closeDialog);
+  await pressBack();
+  expect(closeDialog).toHaveBeenCalledOnce();
+  expect(stepBack).not.toHaveBeenCalled();
+
+  const added = vi.spyOn(window.history, 'pushState');
+  await pressBack();
+  await pressBack();
+  expect(steps).toBe(0);
+  expect(added).not.toHaveBeenCalled();
+
+  showSteps(1);
+  showSteps(0);
+  const leave = vi.spyOn(window.history, 'go').mockImplementation(() => {});
+  await pressBack();
+  expect(leave).toHaveBeenCalledWith(-1);
+});
