@@ -6,7 +6,11 @@ module.exports = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './build/pictures/app/icon.png',
-  ios: { bundleIdentifier: 'app.velto.ruv', supportsTablet: false },
+  ios: {
+    bundleIdentifier: 'app.velto.ruv',
+    supportsTablet: false,
+    infoPlist: { NSFaceIDUsageDescription: 'Чтобы входить в приложение без короткого кода' },
+  },
   android: {
     package: 'app.velto.ruv',
     adaptiveIcon: {

@@ -90,12 +90,4 @@ export const LocalStore = {
   clearAll: async (): Promise<void> => {
     await Promise.all(KEYS.filter((key) => !KEPT_ON_LOGOFF.includes(key)).map(removeData));
   },
-
-  /**
-   * The keychain outlives the application; the PIN's flag doesn't. After a new installation the sign-in
-   * found there would open without its PIN. A failed read of the first run proves no new installation.
-   */
-  forgetEarlierInstallation: async (): Promise<void> => {
-    if ((await retrieveData('FIRST_RUN')) === null) await Promise.all(SECRETS.map(removeData));
-  },
 };

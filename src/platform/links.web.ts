@@ -22,12 +22,16 @@ export const openURL = async (url: string): Promise<void> => {
 export const openLater = (): LaterLink => {
   const tab = globalThis.open('', '_blank');
   if (tab) tab.opener = null;
+  let isOpened = false;
   return {
     open: (url) => {
       const address = checked(url);
+      isOpened = true;
       if (tab && !tab.closed) tab.location.replace(address);
       else globalThis.location.assign(address);
     },
-    cancel: () => tab?.close(),
+    cancel: () => {
+      if (!isOpened) tab?.close();
+    },
   };
 };
