@@ -5,12 +5,17 @@ export interface SignIn {
   login: string;
   password: string;
   mobile?: string;
-  email?: string;
-  account: AccountName;
+  email: string;
+  /** The company whose data this person works with. */
+  account: string;
   /** Permission codes; null: the server keeps no list for this person, who may do everything. */
   permissions: readonly string[] | null;
   /** The password alone isn't enough. */
-  twoFactor?: boolean;
+  needsSecondCode?: boolean;
+  /** Signed in, but the answer doesn't say where. */
+  hasNoAccountId?: boolean;
+  /** The server takes the rights back as soon as the home screen asks for its banners. */
+  losesRights?: boolean;
   /** For people who read the list: what this sign-in is good for. */
   shows: string;
   /** Among the few that a start prints. */
@@ -19,7 +24,7 @@ export interface SignIn {
 
 export const samplePassword = 'demo';
 export const smsCode = '1234';
-export const twoFactorCode = '12345';
+export const secondCode = '12345';
 
 export const allPermissions = [
   'info_expenses_view',
@@ -33,14 +38,11 @@ export const allPermissions = [
   'fwd_schema_activate',
 ] as const;
 
-const without = (...codes: string[]) => allPermissions.filter((code) => !codes.includes(code));
+const without = (code: string) => allPermissions.filter((known) => known !== code);
 
-const signIn = (
-  login: string,
-  account: AccountName,
-  shows: string,
-  more: Partial<Omit<SignIn, 'login' | 'account' | 'shows'>> = {},
-): SignIn => ({
+type More = Partial<Omit<SignIn, 'login' | 'account' | 'shows'>>;
+
+const signIn = (login: string, account: AccountName, shows: string, more: More = {}): SignIn => ({
   login,
   password: samplePassword,
   email: `${login}@example.ru`,
@@ -51,32 +53,51 @@ const signIn = (
 });
 
 export const signIns: readonly SignIn[] = [
-  signIn('demo', 'main', 'ordinary company: everything filled', { mobile: '79000000001', isMain: true }),
-  signIn('2fa', 'main', `asks for a second code: ${twoFactorCode}`, {
-    twoFactor: true,
-    mobile: '79000000002',
+  signIn('demo', 'main', 'a company with two exchanges, everything filled', {
+    mobile: '79000000001',
+    isMain: true,
   }),
-  signIn('leader', 'main', 'head of a group: no finance tab', {
+  signIn('leader', 'main', 'head of a group in the same company: no finance tab', {
     permissions: without('info_expenses_view'),
+    mobile: '79000000002',
+    isMain: true,
+  }),
+  signIn('2fa', 'main', `asks for a second code: ${secondCode}`, {
+    needsSecondCode: true,
     mobile: '79000000003',
     isMain: true,
   }),
-  signIn('new', 'fresh', 'new company without employees: first set-up', {
-    mobile: '79000000004',
-    isMain: true,
+  signIn('new', 'fresh', 'a new company without employees: the first set-up', { isMain: true }),
+  signIn('variety', 'variety', 'ten exchanges, each with other limits and paid options', { isMain: true }),
+  signIn('frozen', 'frozen', 'blocked for lack of funds', { isMain: true }),
+  signIn('canceled', 'canceled', 'the contract has ended'),
+  signIn(
+    'foreign',
+    'foreign',
+    'only products that the application does not serve: refused after the password',
+  ),
+  signIn('small', 'small', 'two small workshops with few calls: answers fastest', { mobile: '79000000004' }),
+  signIn('other', 'other', 'another small company', { mobile: '79000000005' }),
+  signIn('owner', 'main', 'no permission list kept: everything allowed', { permissions: null }),
+  signIn('guest', 'main', 'an empty permission list: everything denied', { permissions: [] }),
+  signIn('noaccount', 'main', 'accepted without an account number: the sign-in fails', {
+    hasNoAccountId: true,
   }),
-  signIn('frozen', 'frozen', 'frozen for lack of funds', { isMain: true }),
-  signIn('canceled', 'canceled', 'contract ended'),
-  signIn('foreign', 'foreign', 'only products that the application does not serve'),
+  signIn('expelled', 'small', 'loses the rights on the home screen: logged off', { losesRights: true }),
+  ...allPermissions
+    .filter((code) => code !== 'info_expenses_view')
+    .map((code) =>
+      signIn(`no-${code}`, 'main', `everything allowed but ${code}`, { permissions: without(code) }),
+    ),
 ];
 
 /**
  * A login or a mobile number can ask for any refusal: "r1102d30" gets result 1102 with a wait of 30
  * seconds, the number +7 900 000-11-08 gets result 1108.
  */
-export const refusalOf = (login: string) => {
+export const askedResult = (login: string) => {
   const byLogin = /^r(\d{4})(?:d(\d+))?$/.exec(login);
-  const byMobile = /^7900000(1\d{3})$/.exec(login);
+  const byMobile = /^[78]900000(1\d{3})$/.exec(login);
   const result = Number(byLogin?.[1] ?? byMobile?.[1] ?? 0);
-  return result === 0 ? undefined : { result, delay: byLogin?.[2] ? Number(byLogin[2]) : undefined };
+  return result === 0 ? undefined : { result, ...(byLogin?.[2] ? { delay: Number(byLogin[2]) } : {}) };
 };

@@ -1,6 +1,6 @@
-import { refusalOf, type SignIn, signIns, smsCode, twoFactorCode } from './accounts';
-import { accountProfiles } from './data/accounts';
-import type { World } from './world';
+import { askedResult, type SignIn, secondCode, smsCode } from './accounts';
+import { digitsOf } from './data/texts';
+import type { Session, World } from './world';
 
 type Body = Record<string, string | undefined>;
 
@@ -8,6 +8,12 @@ export interface AuthAnswer {
   status: number;
   body: Record<string, unknown>;
 }
+
+const tokensOf = ({ authToken, refreshToken }: Session) => ({
+  result: success,
+  auth_token: authToken,
+  refresh_token: refreshToken,
+});
 
 const ok = (body: Record<string, unknown>): AuthAnswer => ({ status: 200, body });
 const refused = (result: number, delay?: number) => ok(delay === undefined ? { result } : { result, delay });
@@ -25,8 +31,6 @@ const wrongSmsCode = 3247;
 const smsDelay = 60;
 const triesPerCode = 5;
 
-const digitsOf = (text = '') => text.replace(/\D/g, '');
-
 export class AuthServer {
   /** Sign-ins that wait for their second code, by the token of the first answer. */
   private readonly halfway = new Map<string, { signIn: SignIn; tries: number }>();
@@ -39,15 +43,15 @@ export class AuthServer {
       if (!username || !password) {
         return refused(missingParameter);
       }
-      const refusal = refusalOf(username);
+      const refusal = askedResult(username);
       if (refusal) {
-        return refused(refusal.result, refusal.delay);
+        return ok(refusal);
       }
       const signIn = this.world.findSignIn(username);
       if (!signIn || this.world.passwordOf(signIn) !== password) {
         return refused(wrongCredentials);
       }
-      if (signIn.twoFactor) {
+      if (signIn.needsSecondCode) {
         const token = this.world.secret();
         this.halfway.set(token, { signIn, tries: 0 });
         return ok({ result: secondFactorNeeded, token });
@@ -63,7 +67,7 @@ export class AuthServer {
       if (waiting.tries > triesPerCode) {
         return { status: 429, body: {} };
       }
-      if (code !== twoFactorCode) {
+      if (code !== secondCode) {
         return refused(wrongCredentials);
       }
       this.halfway.delete(token ?? '');
@@ -74,9 +78,9 @@ export class AuthServer {
       if (digits.length !== 11) {
         return refused(badPhone);
       }
-      const refusal = refusalOf(digits);
+      const refusal = askedResult(digits);
       if (refusal) {
-        return refused(refusal.result, refusal.delay);
+        return ok(refusal);
       }
       return this.byMobile(digits) ? ok({ result: success, delay: smsDelay }) : refused(unknownPhone);
     },
@@ -91,9 +95,9 @@ export class AuthServer {
       if (!account || !email) {
         return refused(missingParameter);
       }
-      const refusal = refusalOf(account);
+      const refusal = askedResult(account);
       if (refusal) {
-        return refused(refusal.result, refusal.delay);
+        return ok(refusal);
       }
       return this.byEmail(account, email) ? ok({ result: success }) : refused(wrongCredentials);
     },
@@ -102,23 +106,17 @@ export class AuthServer {
       return signIn && code === smsCode ? this.welcome(signIn) : refused(wrongCredentials);
     },
     '/check': ({ auth_token }) =>
-      this.world.sessions.has(auth_token ?? '') ? ok({ result: success }) : unauthorized,
+      this.world.findSession(auth_token ?? '') ? ok({ result: success }) : unauthorized,
     '/refresh': ({ refresh_token }) => {
-      const session = [...this.world.sessions.values()].find(
-        ({ refreshToken }) => refreshToken === refresh_token,
-      );
-      if (!session) {
-        return unauthorized;
-      }
-      this.world.sessions.delete(session.authToken);
-      return this.welcome(session.signIn);
+      const session = this.world.refresh(refresh_token ?? '');
+      return session ? ok(tokensOf(session)) : unauthorized;
     },
     '/logoff': ({ auth_token }) => {
-      this.world.sessions.delete(auth_token ?? '');
+      this.world.close(auth_token ?? '');
       return ok({ result: success });
     },
     '/auth/ticket/step1': ({ auth_token }) => {
-      const session = this.world.sessions.get(auth_token ?? '');
+      const session = this.world.findSession(auth_token ?? '');
       if (!session) {
         return refused(invalidToken);
       }
@@ -128,8 +126,8 @@ export class AuthServer {
     },
   };
 
-  answer(path: string, body: Body): AuthAnswer | undefined {
-    return this.routes[path]?.(body);
+  answer(path: string, readBody: () => Body): AuthAnswer | undefined {
+    return this.routes[path]?.(readBody());
   }
 
   /** A ticket opens the web cabinet once. */
@@ -140,17 +138,14 @@ export class AuthServer {
   }
 
   private welcome(signIn: SignIn): AuthAnswer {
-    const { authToken, refreshToken } = this.world.open(signIn);
-    return ok({
-      result: success,
-      auth_token: authToken,
-      refresh_token: refreshToken,
-      account_id: accountProfiles[signIn.account].id,
-    });
+    const tokens = tokensOf(this.world.open(signIn));
+    return ok(
+      signIn.hasNoAccountId ? tokens : { ...tokens, account_id: this.world.account(signIn.account).id },
+    );
   }
 
   private byMobile(digits: string) {
-    return signIns.find(({ mobile }) => mobile === digits);
+    return this.world.signIns.find(({ mobile }) => mobile === digits);
   }
 
   private byEmail(account = '', email = '') {

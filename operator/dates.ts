@@ -34,14 +34,12 @@ export interface Period {
   until: Date;
 }
 
-/** An end without a time, or at midnight, means that whole day. */
+/** An end without a time, or at midnight, means that whole day. Without a start: today. */
 export const periodOf = (start: string | undefined, end: string | undefined, now: Date): Period => {
   const until = end ? parseDate(end) : now;
   const isWholeDay = until.getTime() === startOfDay(until).getTime();
   return {
-    from: start ? parseDate(start) : new Date(0),
+    from: start ? parseDate(start) : startOfDay(now),
     until: isWholeDay ? startOfDay(until, 1) : new Date(until.getTime() + 1000),
   };
 };
-
-export const isWithin = (date: Date, { from, until }: Period) => date >= from && date < until;

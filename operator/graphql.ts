@@ -43,11 +43,27 @@ export interface GraphqlRequest {
   needsSignIn: boolean;
 }
 
+const checkedDocuments = new Map<string, GraphqlRequest | string[]>();
+const mostCheckedDocuments = 500;
+
 /** The document, or the sentences that say what is wrong with it. */
 export const readDocument = (text: string): GraphqlRequest | string[] => {
+  const known = checkedDocuments.get(text);
+  if (known) {
+    return known;
+  }
+  if (checkedDocuments.size >= mostCheckedDocuments) {
+    checkedDocuments.clear();
+  }
+  const checked = check(text);
+  checkedDocuments.set(text, checked);
+  return checked;
+};
+
+const check = (text: string): GraphqlRequest | string[] => {
   let document: DocumentNode;
   try {
-    document = parse(text, { noLocation: false });
+    document = parse(text);
   } catch (error) {
     return [error instanceof Error ? error.message : String(error)];
   }

@@ -1,6 +1,7 @@
 import type { ProductProfile } from './data/accounts';
+import type { Recording } from './data/recording';
 
-/** The records as the server keeps them; fields named as on the wire leave unchanged. */
+/** Records as the server keeps them. A field named as on the wire leaves unchanged. */
 export interface MemberNumber {
   id: string;
   number: string;
@@ -111,11 +112,67 @@ export interface ListNumber {
   comment: string;
 }
 
+export interface IvrRule {
+  day: string;
+  exact_day: string | null;
+  from: string;
+  to: string;
+}
+
+export interface IvrNode {
+  type: string;
+  action: string | null;
+  schedule: { from: string | null; to: string | null; rules: IvrRule[] } | null;
+  attributes: Record<string, unknown> | null;
+  items: IvrNode[] | null;
+}
+
+export interface Scheme {
+  id: string;
+  name: string;
+  desc: string;
+  ivr: IvrNode[];
+}
+
+export interface Melody {
+  id: string;
+  name: string;
+  is_system: boolean;
+}
+
+export interface VoiceMailSettings {
+  message_duration: number;
+  email: string;
+  duplicate_to_mail: boolean;
+  attach_transcript: boolean;
+  action: string;
+  greeting_id: string | null;
+}
+
+export interface SpeechServices {
+  SPEECH_ANLT_PAY1: boolean;
+  SPEECH_ANLT_PAY2: boolean;
+  SPEECH_ANLT_TEXTS: boolean;
+  limit_minutes: number;
+}
+
+/** One telephone exchange with everything that people can change in it. */
 export interface ProductState {
   profile: ProductProfile;
   id: string;
+  /** Source of the ids of whatever is created. */
+  nextId: number;
   members: Member[];
   groups: Group[];
   lines: Line[];
   services: Service[];
+  schemes: Scheme[];
+  melodies: Melody[];
+  black: { active: string; allow_unknown_number: boolean; list_numbers: ListNumber[] };
+  recording: Recording;
+  voiceMail: VoiceMailSettings;
+  speech: SpeechServices;
+  cloud: { available_space: number; occupied_space: number };
+  tariff: { id: string; hasChanged: boolean };
+  planId: string;
 }

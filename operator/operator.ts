@@ -1,11 +1,15 @@
+import type { Account } from './account';
 import { AuthServer } from './auth';
 import { DroppedConnection, type Fault, Faults } from './faults';
+import { type File, readAttachment, readMelody, readPicture, readRecord } from './files';
 import { readDocument, run } from './graphql';
 import { type Form, parseForm } from './multipart';
+import { openPage } from './pages';
 import { World } from './world';
 
 export interface OperatorRequest {
   method: string;
+  /** With the query, if there is one. */
   path: string;
   /** Names in lower case. */
   headers: Record<string, string | undefined>;
@@ -28,6 +32,7 @@ export interface OperatorOptions {
 }
 
 const graphqlPath = '/graphql/vvpbx';
+const slowAnswer = 4000;
 
 const json = (status: number, body: unknown): OperatorAnswer => ({
   status,
@@ -35,15 +40,37 @@ const json = (status: number, body: unknown): OperatorAnswer => ({
   body: JSON.stringify(body),
 });
 
+const notFound = (path: string) => json(404, { error: `Nothing here: ${path}` });
+
 const textOf = (body: string | Uint8Array) =>
   typeof body === 'string' ? body : Buffer.from(body).toString('utf8');
 
 const readForm = ({ headers, body }: OperatorRequest): Form => {
-  const contentType = headers['content-type'] ?? '';
-  if (contentType.startsWith('multipart/form-data')) {
-    return parseForm(contentType, typeof body === 'string' ? Buffer.from(body) : body);
+  const type = headers['content-type'] ?? '';
+  if (type.startsWith('multipart/form-data')) {
+    return parseForm(type, typeof body === 'string' ? Buffer.from(body) : body);
   }
-  return { fields: JSON.parse(textOf(body)), files: [] };
+  const text = textOf(body);
+  const isForm = type.startsWith('application/x-www-form-urlencoded');
+  return {
+    fields: isForm ? Object.fromEntries(new URLSearchParams(text)) : JSON.parse(text || '{}'),
+    files: [],
+  };
+};
+
+/** A player that seeks asks for a part of the sound. */
+const sendFile = ({ type, bytes }: File, range?: string): OperatorAnswer => {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? [];
+  const headers = { 'content-type': type, 'accept-ranges': 'bytes' };
+  if (from === undefined || Number(from) >= bytes.length) {
+    return { status: 200, headers, body: bytes };
+  }
+  const last = Math.min(to ? Number(to) : bytes.length - 1, bytes.length - 1);
+  return {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${from}-${last}/${bytes.length}` },
+    body: bytes.subarray(Number(from), last + 1),
+  };
 };
 
 /** The authentication server and the application server in one, on sample data. */
@@ -77,9 +104,23 @@ export class Operator {
     this.auth = new AuthServer(this.world);
   }
 
+  /** Every sign-in has to be refreshed before the next request. */
+  expireTokens() {
+    this.world.expireTokens();
+  }
+
+  /** The company of a sample sign-in as the server holds it, for tests that compare. */
+  account(login: string): Account {
+    const signIn = this.world.findSignIn(login);
+    if (!signIn) {
+      throw new Error(`Nobody signs in as "${login}"`);
+    }
+    return this.world.account(signIn.account);
+  }
+
   /** Rejects with `DroppedConnection` when the connection breaks. */
   async handle(request: OperatorRequest): Promise<OperatorAnswer> {
-    const path = request.path.split('?')[0] ?? '';
+    const [path = '', query = ''] = request.path.split('?');
     if (path === graphqlPath) {
       return this.graphql(request);
     }
@@ -87,12 +128,56 @@ export class Operator {
       if (fault?.result !== undefined) {
         return json(200, fault.result);
       }
-      const answer =
-        request.method === 'POST'
-          ? this.auth.answer(path, JSON.parse(textOf(request.body) || '{}'))
-          : undefined;
-      return answer ? json(answer.status, answer.body) : json(404, { error: `Nothing here: ${path}` });
+      if (path.startsWith('/blob/') || path.startsWith('/files/')) {
+        return this.file(path, request);
+      }
+      if (request.method === 'POST') {
+        const answer = this.auth.answer(path, () => readForm(request).fields);
+        if (answer) {
+          return json(answer.status, answer.body);
+        }
+      }
+      return this.page(path, request.method === 'POST' ? textOf(request.body) : query);
     });
+  }
+
+  private page(path: string, query: string): OperatorAnswer {
+    const page = openPage(path, new URLSearchParams(query), this.world, (ticket) => this.auth.redeem(ticket));
+    if (!page) {
+      return notFound(path);
+    }
+    const headers = { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' };
+    return {
+      status: page.status,
+      headers: page.location ? { ...headers, location: page.location } : headers,
+      body: page.html ?? '',
+    };
+  }
+
+  private async file(path: string, request: OperatorRequest): Promise<OperatorAnswer> {
+    const { headers } = request;
+    const [, , kind = '', ...parts] = path.split('/');
+    const open = path.startsWith('/files/')
+      ? readPicture(kind)
+      : kind === 'attachment' && readAttachment(this.world, parts[0] ?? '', parts[1] ?? '');
+    if (open) {
+      return sendFile(open, headers.range);
+    }
+    const token = headers['x-auth-token'] ?? headers.authorization?.replace(/^Bearer /, '') ?? '';
+    const session = this.world.findSession(token);
+    if (!session) {
+      return json(401, {});
+    }
+    if (kind === 'download-melody') {
+      return sendFile(readMelody());
+    }
+    const { record_id = '', product_id = '' } =
+      kind === 'play-call-record' ? { product_id: parts[1], record_id: parts[3] } : readForm(request).fields;
+    const record = readRecord(this.world, session.signIn.account, product_id, record_id);
+    if (record?.isSlow) {
+      await this.wait(slowAnswer);
+    }
+    return record ? sendFile(record, headers.range) : notFound(path);
   }
 
   private async graphql(request: OperatorRequest): Promise<OperatorAnswer> {
@@ -103,13 +188,17 @@ export class Operator {
       return json(400, { errors: document.map((message) => ({ message })) });
     }
     return this.withFault(this.faults.take(document.operations), async (fault) => {
-      const token = request.headers.authorization?.replace(/^Bearer /, '') ?? '';
-      const session = this.world.sessions.get(token);
+      const session = this.world.findSession(request.headers.authorization?.replace(/^Bearer /, '') ?? '');
       if (!session && document.needsSignIn) {
         return json(401, { errors: [{ message: 'Sign in first' }] });
       }
       const variables = fields.variables ? JSON.parse(fields.variables) : {};
-      const context = { world: this.world, session, polls: fault?.polls ?? 1 };
+      const context = {
+        world: this.world,
+        session,
+        origin: `http://${request.headers.host ?? 'localhost'}`,
+        polls: fault?.polls ?? 1,
+      };
       const result = await run(
         document,
         files.length > 0 ? { ...variables, files } : variables,
@@ -131,10 +220,9 @@ export class Operator {
     if (fault?.answer === 'dropped') {
       throw new DroppedConnection();
     }
-    if (typeof fault?.answer === 'number') {
-      return json(fault.answer, fault.result ?? {});
-    }
-    return answer ?? json(500, {});
+    return typeof fault?.answer === 'number' || !answer
+      ? json(Number(fault?.answer ?? 500), fault?.result ?? {})
+      : answer;
   }
 }
 

@@ -1,82 +1,15 @@
-import { type SignIn, signIns } from './accounts';
-import { type AccountName, type AccountProfile, accountProfiles, type ProductProfile } from './data/accounts';
-import { CallLog } from './data/calls';
-import { createProduct, groupIds, memberIds } from './data/products';
-import type { ProductState } from './model';
+import { Account } from './account';
+import { allPermissions, type SignIn, signIns } from './accounts';
+import { type AccountProfile, accountProfiles, newCustomerProfile } from './data/accounts';
+import { Gateway } from './gateway';
+import { Leads } from './leads';
 import { createRandom, type Random } from './random';
 
 export interface Session {
   authToken: string;
   refreshToken: string;
   signIn: SignIn;
-}
-
-export interface PushSettings {
-  notifications: string;
-  notifications_account_status_change: string;
-  notifications_missed_calls: string;
-  notifications_payments: string;
-  notifications_limit_balance: string;
-  notifications_limit_balance_threshold: number | null;
-  notifications_limit_balance_threshold_calc: number | null;
-}
-
-/** One company: made when somebody first asks for it, and then changed by what people do. */
-export class Account {
-  readonly id: number;
-  balance: number;
-  promisedPayment: { date: string; sum: number } | null = null;
-  readonly pushTokens = new Map<string, PushSettings>();
-  private readonly products = new Map<string, ProductState>();
-  private readonly callLogs = new Map<string, CallLog>();
-
-  constructor(
-    readonly profile: AccountProfile,
-    private readonly world: World,
-  ) {
-    this.id = profile.id;
-    this.balance = profile.balance;
-  }
-
-  product(id: string): ProductState {
-    const known = this.products.get(id);
-    if (known) {
-      return known;
-    }
-    const product = createProduct(this.productProfile(id));
-    this.products.set(id, product);
-    return product;
-  }
-
-  calls(productId: string): CallLog {
-    const known = this.callLogs.get(productId);
-    if (known) {
-      return known;
-    }
-    const profile = this.productProfile(productId);
-    const log = new CallLog(
-      {
-        productId,
-        memberIds: memberIds(profile),
-        groupIds: groupIds(profile),
-        lineNumbers: this.product(productId).lines.map(({ number }) => number),
-        amounts: [130, 100, 24],
-        keptDays: 180,
-      },
-      this.world.seed,
-      this.world.now,
-    );
-    this.callLogs.set(productId, log);
-    return log;
-  }
-
-  private productProfile(id: string): ProductProfile {
-    const profile = this.profile.products.find((product) => product.id === id);
-    if (!profile) {
-      throw new Error(`This account has no product ${id}`);
-    }
-    return profile;
-  }
+  isExpired: boolean;
 }
 
 interface Report {
@@ -84,46 +17,116 @@ interface Report {
   polls: number;
 }
 
+const firstCustomerId = 200_001;
+
 /** Everything that the server knows; a new world is a server just installed. */
 export class World {
-  readonly random: Random;
-  readonly sessions = new Map<string, Session>();
   readonly passwords = new Map<string, string>();
   readonly reports = new Map<string, Report>();
-  private readonly accounts = new Map<AccountName, Account>();
+  readonly gateway = new Gateway(() => this.secret());
+  readonly leads = new Leads(() => this.secret());
+  private readonly random: Random;
+  private readonly sessions = new Map<string, Session>();
+  private readonly profiles = new Map<string, AccountProfile>(Object.entries(accountProfiles));
+  private readonly accounts = new Map<string, Account>();
+  private readonly newSignIns: SignIn[] = [];
 
   constructor(
     readonly now: () => Date,
-    readonly seed: number,
+    seed: number,
   ) {
     this.random = createRandom(seed);
   }
 
-  account(name: AccountName): Account {
-    const account = this.accounts.get(name) ?? new Account(accountProfiles[name], this);
+  account(name: string): Account {
+    const profile = this.profiles.get(name);
+    if (!profile) {
+      throw new Error(`There is no account "${name}"`);
+    }
+    const account = this.accounts.get(name) ?? new Account(profile, this.now);
     this.accounts.set(name, account);
     return account;
   }
 
-  /** Text that nobody can guess on a real server; here the same for the same seed. */
+  accountById(id: number): Account | undefined {
+    const [name] = [...this.profiles].find(([, profile]) => profile.id === id) ?? [];
+    return name === undefined ? undefined : this.account(name);
+  }
+
+  /** Text that nobody could guess on a real server; here the same for the same seed. */
   secret(): string {
     return Array.from({ length: 4 }, () => this.random.int(0, 0xffffffff).toString(16).padStart(8, '0')).join(
       '',
     );
   }
 
+  get signIns(): readonly SignIn[] {
+    return [...signIns, ...this.newSignIns];
+  }
+
+  /** By login, or by the number of an account for the first person who belongs to it. */
   findSignIn(login: string): SignIn | undefined {
-    return signIns.find(
-      (signIn) => signIn.login === login || String(accountProfiles[signIn.account].id) === login,
+    return this.signIns.find(
+      (signIn) => signIn.login === login || String(this.profiles.get(signIn.account)?.id) === login,
     );
   }
 
-  passwordOf(signIn: SignIn): string {
-    return this.passwords.get(signIn.login) ?? signIn.password;
+  passwordOf({ login, password }: SignIn): string {
+    return this.passwords.get(login) ?? password;
   }
 
   open(signIn: SignIn): Session {
-    const session = { authToken: this.secret(), refreshToken: this.secret(), signIn };
+    return this.keep({ authToken: this.secret(), refreshToken: this.secret(), signIn, isExpired: false });
+  }
+
+  findSession(authToken: string): Session | undefined {
+    const session = this.sessions.get(authToken);
+    return session?.isExpired ? undefined : session;
+  }
+
+  /** Refreshes that overlap all succeed: the refresh token lives until somebody logs off. */
+  refresh(refreshToken: string): Session | undefined {
+    const old = [...this.sessions.values()].filter((session) => session.refreshToken === refreshToken);
+    const [known] = old;
+    for (const session of old) {
+      session.isExpired = true;
+    }
+    return known && this.keep({ ...known, authToken: this.secret(), isExpired: false });
+  }
+
+  close(authToken: string) {
+    const refreshToken = this.sessions.get(authToken)?.refreshToken;
+    for (const session of [...this.sessions.values()]) {
+      if (session.refreshToken === refreshToken) {
+        this.sessions.delete(session.authToken);
+      }
+    }
+  }
+
+  expireTokens() {
+    for (const session of this.sessions.values()) {
+      session.isExpired = true;
+    }
+  }
+
+  createCustomer(name: string) {
+    const id = firstCustomerId + this.newSignIns.length;
+    const productId = String(400_900_000 + this.newSignIns.length + 1);
+    const login = String(id);
+    this.profiles.set(login, newCustomerProfile(id, productId));
+    const signIn: SignIn = {
+      login,
+      password: 'demo',
+      email: `${login}@example.ru`,
+      account: login,
+      permissions: allPermissions,
+      shows: name,
+    };
+    this.newSignIns.push(signIn);
+    return { session: this.open(signIn), accountId: login, productId };
+  }
+
+  private keep(session: Session): Session {
     this.sessions.set(session.authToken, session);
     return session;
   }

@@ -1,27 +1,14 @@
-import { dayText, startOfMonth } from '../dates';
-import type { PushSettings } from '../world';
-import {
-  accountOf,
-  type Context,
-  type ForProduct,
-  productOf,
-  type Resolvers,
-  signInOf,
-  success,
-} from './context';
+import type { PushSettings } from '../account';
+import { dayText, startOfDay, startOfMonth } from '../dates';
+import { accountOf, type Context, type Resolvers, signInOf } from './context';
+import { refuse, success } from './outcome';
 
-const promisedSum = 500;
-const supportedFrom = [1, 0, 0];
+const oldestVersion = [1, 0, 0];
 
 const isSupported = (version: string) => {
   const parts = version.split('.').map(Number);
-  for (const [index, least] of supportedFrom.entries()) {
-    const part = parts[index] ?? 0;
-    if (part !== least) {
-      return part > least;
-    }
-  }
-  return true;
+  const place = oldestVersion.findIndex((least, index) => (parts[index] ?? 0) !== least);
+  return place < 0 || (parts[place] ?? 0) > (oldestVersion[place] ?? 0);
 };
 
 const defaultSettings: PushSettings = {
@@ -34,6 +21,8 @@ const defaultSettings: PushSettings = {
   notifications_limit_balance_threshold_calc: 150,
 };
 
+const notEnoughRights = 1116;
+
 interface ForToken {
   token?: string;
 }
@@ -42,27 +31,30 @@ export const accountQueries: Resolvers = {
   appVersionCheck: ({ version }: { version: string }) => isSupported(version),
   account: (_: unknown, context: Context) => {
     const account = accountOf(context);
-    const { status, blockReason, products } = account.profile;
+    const now = context.world.now();
+    const { status } = account;
+    const { blockReason, products } = account.profile;
     const promised = account.promisedPayment;
+    const thisMonth = startOfMonth(now);
     return {
       control: String(account.id),
       balance: account.balance,
       status,
       block_reason: blockReason ?? null,
-      prev_expense: 3120.5,
-      current_expense: 1480.2,
+      prev_expense: () => account.finance.total(startOfMonth(now, -1), thisMonth),
+      current_expense: () => account.finance.total(thisMonth, now),
       products: products.map((product) => ({
         id: product.id,
         name: product.name,
         status: product.status,
         block_reason: product.blockReason ?? null,
-        create_date: dayText(startOfMonth(context.world.now(), -product.createdMonthsAgo)),
+        create_date: dayText(startOfMonth(now, -product.createdMonthsAgo)),
         brand: product.brand,
         limit_quantity_fwd_schemas: product.schemeLimit,
-        count_members: account.product(product.id).members.length,
+        count_members: () => account.product(product.id).members.length,
       })),
       promised_payment: {
-        is_available: status === 'ACTIVE' && !promised,
+        is_available: status !== 'CANCELED' && !promised,
         is_already_issued: promised !== null,
         date: promised?.date ?? null,
         sum: promised?.sum ?? promisedSum,
@@ -87,21 +79,27 @@ export const accountQueries: Resolvers = {
   },
   settings: ({ token = '' }: ForToken, context: Context) =>
     accountOf(context).pushTokens.get(token) ?? defaultSettings,
-  getBannerInfo: () => ({
-    ...success,
-    bannerInfo: [],
+  getBannerInfo: (_: unknown, { origin, session }: Context) => ({
+    ...(session?.signIn.losesRights ? refuse(notEnoughRights) : success),
+    bannerInfo: [
+      {
+        id: '1',
+        url: null,
+        route: 'autocallback',
+        imageUrl: `${origin}/files/banner-callback.png`,
+        text1: 'Перезвоним за вас',
+        text2: 'Автоматический перезвон по пропущенным',
+        color1: '#A5D6A7',
+        color2: '#43A047',
+      },
+      { id: '2', url: null, route: 'ba_lite', imageUrl: `${origin}/files/banner-analytics.png` },
+      { id: '3', url: `${origin}/site/news`, route: null, imageUrl: null },
+    ],
   }),
-  cloudStorage: (args: ForProduct, context: Context) => {
-    productOf(context, args);
-    return {
-      ...success,
-      available_space: 740,
-      occupied_space: 284,
-      extra_1GB_fee: 49,
-      extra_5GB_fee: 199,
-    };
-  },
 };
+
+const promisedSum = 500;
+const promisedDays = 5;
 
 export const accountMutations: Resolvers = {
   pushNotificationTokenSave: ({ token = '' }: ForToken, context: Context) => {
@@ -120,6 +118,16 @@ export const accountMutations: Resolvers = {
   },
   accountPasswordUpdate: ({ password }: { password: string }, context: Context) => {
     context.world.passwords.set(signInOf(context).login, password);
+    return success;
+  },
+  promisedPaymentRegister: (_: unknown, context: Context) => {
+    const account = accountOf(context);
+    if (account.promisedPayment) {
+      return refuse(5005, 'Обещанный платеж уже подключен');
+    }
+    const until = startOfDay(context.world.now(), promisedDays);
+    account.promisedPayment = { date: dayText(until), sum: promisedSum };
+    account.balance += promisedSum;
     return success;
   },
 };

@@ -1,9 +1,13 @@
+import type { Account } from '../account';
 import type { SignIn } from '../accounts';
-import type { Account, Session, World } from '../world';
+import type { UploadedFile } from '../multipart';
+import type { Session, World } from '../world';
 
 export interface Context {
   world: World;
   session: Session | undefined;
+  /** Address by which the caller reached this server, for the links in its answers. */
+  origin: string;
   /** How often a report still says that it isn't ready. */
   polls: number;
 }
@@ -15,15 +19,14 @@ export interface ForProduct {
   product_id: string;
 }
 
-export const success = { status: 1000, details: [], errorFields: [] };
+export interface WithFiles {
+  files?: UploadedFile[];
+}
 
-export const refusal = (status: number, ...details: string[]) => ({ status, details, errorFields: [] });
-
-export const fieldRefusal = (errorField: string, errorCode: number) => ({
-  status: errorCode,
-  details: [],
-  errorFields: [{ errorCode, errorField }],
-});
+export interface Paging {
+  offset?: number;
+  limit?: number;
+}
 
 export const signInOf = ({ session }: Context): SignIn => {
   if (!session) {
@@ -35,7 +38,18 @@ export const signInOf = ({ session }: Context): SignIn => {
 export const accountOf = (context: Context): Account => context.world.account(signInOf(context).account);
 
 export const productOf = (context: Context, { product_id }: ForProduct) =>
-  accountOf(context).product(String(product_id));
+  accountOf(context).product(product_id);
 
-export const callsOf = (context: Context, { product_id }: ForProduct) =>
-  accountOf(context).calls(String(product_id));
+export const callsOf = (context: Context, { product_id }: ForProduct) => accountOf(context).calls(product_id);
+
+/** Pages count from 1. */
+export const pageOf = <Item>(items: readonly Item[], { offset = 0, limit = 20 }: Paging) => ({
+  page_info: {
+    offset,
+    limit,
+    page: Math.floor(offset / limit) + 1,
+    pages: Math.ceil(items.length / limit),
+    total: items.length,
+  },
+  items: items.slice(offset, offset + limit),
+});
