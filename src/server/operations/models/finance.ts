@@ -59,6 +59,12 @@ export interface PaymentCardInfo extends OperationResult {
   cardInfo?: PaymentCard | null;
 }
 
+/** With or without VAT. */
+export enum IInvoiceType {
+  VAT = 'VAT',
+  NO_VAT = 'NO_VAT',
+}
+
 /** The gateway's permission to bind a card. */
 export interface PayMasterSign {
   sign?: string;

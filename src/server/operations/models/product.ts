@@ -2,7 +2,7 @@
 export interface ProductService {
   code: string;
   name?: string | null;
-  status?: string | null;
+  status?: number | null;
   quantity?: number | null;
   quantity_free?: number | null;
   is_primary?: boolean | null;
