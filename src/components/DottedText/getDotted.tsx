@@ -4,9 +4,10 @@ import { ETextColors } from '../theme';
 
 /** Turns the star that begins a line of an offer's list into a dot. */
 export function getDotted(text: string): ReactNode {
-  const pieces: ReactNode[] = text.split('*');
+  const pieces = text.split('*');
   const place = pieces.indexOf('');
-  return place < 0 ? text : pieces.with(place, <View key="dot" style={styles.dot} />);
+  if (place < 0) return text;
+  return pieces.map((piece, index) => (index === place ? <View key="dot" style={styles.dot} /> : piece));
 }
 
 const styles = StyleSheet.create({
