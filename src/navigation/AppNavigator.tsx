@@ -13,7 +13,7 @@ import { enterBranch, type NavigationOperation, nextState, type Root } from './n
 import { isStack, routeTable, type StackRoutes, type TabRoutes, withScreens } from './routeTable';
 import { withScreenNavigation } from './screenNavigation';
 import { screenRegistry, screensWithoutBackGesture } from './screenRegistry';
-import { ITabsName, TabBarNavigationOptionsService } from './TabBarNavigationOptionsService';
+import { ITabsName, TabBarNavigationOptionsService, TabButton } from './TabBarNavigationOptionsService';
 
 // In the browser hidden tabs would otherwise stay behind the visible one, within reach of the Tab key.
 enableScreens(true);
@@ -36,12 +36,13 @@ const tabBar = TabBarNavigationOptionsService.getInstance();
 
 const tabsOptions = {
   headerShown: false,
+  tabBarButton: TabButton,
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: ETabBarColors.iconActive,
   tabBarInactiveTintColor: ETabBarColors.iconInactive,
   tabBarStyle: {
     height: Device.hasDynamicIsland ? 94 : StylesHelper.tabBarHeight,
-    paddingTop: 6 - 5,
+    paddingTop: 6,
     paddingBottom: Device.hasDynamicIsland ? 33 : 0,
     borderTopWidth: 1.4 * StyleSheet.hairlineWidth,
     backgroundColor: ETabBarColors.background,

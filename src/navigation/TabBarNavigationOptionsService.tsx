@@ -1,6 +1,6 @@
-import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
-import { Image, StyleSheet, Text } from 'react-native';
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import { Device } from '@/app/Device';
 import imageSources, { TImage } from '@/components/images';
 import { EFontWeight, ETabBarColors } from '@/components/theme';
@@ -46,6 +46,11 @@ export const tabLabel =
     </Text>
   );
 
+/** In the browser the library's own button is a link with the tab's parameters in its address. */
+export const TabButton = ({ href, ref, style, ...props }: BottomTabBarButtonProps) => (
+  <Pressable {...props} style={[style, styles.button]} />
+);
+
 /** What each tab draws and whether it reacts. The tab bar asks again whenever it is drawn. */
 export class TabBarNavigationOptionsService {
   private static instance = new TabBarNavigationOptionsService();
@@ -87,6 +92,7 @@ export class TabBarNavigationOptionsService {
 }
 
 const styles = StyleSheet.create({
+  button: { padding: 0 },
   icon: { width: 28, height: 28 },
   label: {
     paddingVertical: 6,
