@@ -1,4 +1,12 @@
-import { registerRootComponent } from 'expo';
+import { AppRegistry, LogBox, Platform } from 'react-native';
 import { App } from '@/app/App';
+import { withCrashReports } from '@/platform/crashReports';
 
-registerRootComponent(App);
+const NAME = 'velto.ruv';
+const IOS_NAME = 'ruv';
+
+LogBox.ignoreAllLogs();
+AppRegistry.registerComponent(Platform.OS === 'ios' ? IOS_NAME : NAME, () => withCrashReports(App));
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
+}

@@ -1,5 +1,68 @@
-import { Text } from 'react-native';
+import { useEffect, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { DialogHost } from '@/components/DialogHost';
+import { ToastService } from '@/components/ToastService';
+import { globalStyles } from '@/components/theme';
+import { VeltoAlerts } from '@/components/VeltoAlert';
+import { VeltoStatusBar } from '@/components/VeltoStatusBar';
+import AppNavigator from '@/navigation/AppNavigator';
+import { NavigationService, Navigator } from '@/navigation/NavigationService';
+import type { NavigationState } from '@/navigation/navigationState';
+import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
+import { localNotifications } from '@/platform/localNotifications';
+import { InternetError } from '@/screens/InternetError';
+import { store } from '@/store/store';
+import { AuthLoader } from './AuthLoader';
+import { startUp } from './startUp';
+
+/** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
+const TAB_LOCK_MS = 3000;
 
 export function App() {
-  return <Text>1</Text>;
+  const [ready, setReady] = useState(false);
+
+  useEffect(() => {
+    startUp().then(() => setReady(true));
+    return localNotifications.onOpened(PushNotificationService.getInstance().changeNavigation);
+  }, []);
+
+  return ready ? <Root /> : null;
+}
+
+async function onNavigationStateChange(previous: NavigationState, current: NavigationState) {
+  await NavigationService.onNavigationStateChange(previous, current);
+  Navigator.screen = NavigationService.getActiveRouteName(current);
+  Navigator.stack = NavigationService.getActiveStackName(current);
+  Navigator.prevStack = NavigationService.getActiveStackName(previous);
+}
+
+function Root() {
+  useEffect(() => {
+    const tabBar = TabBarNavigationOptionsService.getInstance();
+    tabBar.disableTabs();
+    const timer = setTimeout(tabBar.disableTabs, TAB_LOCK_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <Provider store={store}>
+      <GestureHandlerRootView style={globalStyles.safeAreaViewStyleFlex}>
+        <SafeAreaProvider>
+          <VeltoStatusBar />
+          <AppNavigator
+            ref={NavigationService.setContainer}
+            onNavigationStateChange={onNavigationStateChange}
+          />
+          <VeltoAlerts />
+          <DialogHost />
+          <InternetError />
+          <AuthLoader />
+          {ToastService.getInstance().init()}
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </Provider>
+  );
 }

@@ -15,8 +15,9 @@ const toMessage = ({ title, body, additionalData }: OSNotification): PushMessage
   additionalData: additionalData as PushMessage['additionalData'],
 });
 
-const receive = ({ notification }: NotificationWillDisplayEvent) =>
-  handlers?.onReceived(toMessage(notification));
+const receive = (event: NotificationWillDisplayEvent) => {
+  if (handlers?.onReceived(toMessage(event.notification))) event.preventDefault();
+};
 const open = ({ notification }: NotificationClickEvent) => handlers?.onOpened(toMessage(notification));
 
 const facility: PushFacility = {

@@ -5,8 +5,8 @@ export interface PushMessage {
 }
 
 export interface PushHandlers {
-  /** A push arrived while the application was in front; the system shows it as usual. */
-  onReceived: (message: PushMessage) => void;
+  /** A push arrived while the application runs. True: the application shows it itself. */
+  onReceived: (message: PushMessage) => boolean;
   /** The user tapped a push. */
   onOpened: (message: PushMessage) => void;
 }

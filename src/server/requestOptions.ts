@@ -2,11 +2,11 @@ import type { RootState } from '@/store/state';
 import type { Loader } from './loaders';
 
 /** An action as the pipeline passes it on, without knowing its concern. */
-export interface AnyAction {
+export type AnyAction = {
   type: string;
   // biome-ignore lint/suspicious/noExplicitAny: the payload's type belongs to the concern that made the action
   payload?: any;
-}
+};
 
 /** The `data` member of an answer: one member for each root field of the document. */
 // biome-ignore lint/suspicious/noExplicitAny: what a root field holds is judged by the record's own contract

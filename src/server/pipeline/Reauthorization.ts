@@ -43,7 +43,7 @@ class ReauthorizationQueue {
     this.queue.push({ action, accountId: auth?.data.account_id });
     if (this.padding || !auth) return;
     this.padding = true;
-    this.store?.dispatch(authAC.updateTokenStart(auth));
+    this.store?.dispatch(authAC.updateToken(auth));
   };
 
   setStore = (store: Store<RootState>) => {

@@ -1,10 +1,22 @@
-import { combineEpics, ofType, type StateObservable } from 'redux-observable';
-import { catchError, EMPTY, filter, from, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
-import { ConfigService } from '@/app/ConfigService';
+import { combineEpics, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  finalize,
+  from,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
-import { openURL } from '@/platform/links';
+import { openLater } from '@/platform/links';
 import { getPushState } from '@/platform/push';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
@@ -12,18 +24,20 @@ import { checkVersionQuery, settingsQueryOptions } from '@/server/operations/que
 import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { IScreensNames } from '@/texts/enumIndex';
+import { ofAction } from '../action';
 import { appAC, authAC } from '../actionCreatorIndex';
 import { AlertActions, AppActions, SettingsActions } from '../actionTypeIndex';
 import { getTicket } from '../auth/getTicket';
 import type { RootState } from '../state';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
+import { EPushNotificationEnableState } from './state';
 
 type Actions = Observable<AnyAction>;
 type State = StateObservable<RootState>;
 
 const getPushSettingsEpic = (action$: Actions, state$: State) =>
   action$.pipe(
-    ofType(SettingsActions.GetPushSettings),
+    ofAction(SettingsActions.GetPushSettings),
     switchMap((action) =>
       graphHandler(settingsQueryOptions(state$.value.app.pushToken), action, action$, state$),
     ),
@@ -31,10 +45,8 @@ const getPushSettingsEpic = (action$: Actions, state$: State) =>
 
 const setPushTokenEpic = (action$: Actions) =>
   action$.pipe(
-    ofType(AppActions.SetPushToken),
-    tap(({ payload }) =>
-      LocalStore.storeData(LocalStore.names.ONESIGNAL_PUSH_NOTIFICATION_TOKEN, payload.token),
-    ),
+    ofAction(AppActions.SetPushToken),
+    tap(({ payload }) => LocalStore.storeData('ONESIGNAL_PUSH_NOTIFICATION_TOKEN', payload.token)),
     mergeMap(() => EMPTY),
   );
 
@@ -52,10 +64,10 @@ const checkPermissionEpic = (action$: Actions, state$: State) =>
 
 const appStateEpic = (action$: Actions, state$: State) =>
   action$.pipe(
-    ofType(AppActions.SetAppState),
+    ofAction(AppActions.SetAppState),
     filter(
       ({ payload }) =>
-        payload.appState === 'active' && ['inactive', 'background'].includes(payload.prevAppState),
+        payload.appState === 'active' && ['inactive', 'background'].includes(payload.prevAppState ?? ''),
     ),
     mergeMap((): AnyAction[] => {
       const { app, auth } = state$.value;
@@ -70,7 +82,7 @@ const appStateEpic = (action$: Actions, state$: State) =>
 
 const checkAppVersionEpic = (action$: Actions) =>
   action$.pipe(
-    ofType(AppActions.CheckAppVersionStart),
+    ofAction(AppActions.CheckAppVersionStart),
     mergeMap(() =>
       RxGraphAPI.query(checkVersionQuery()).pipe(
         map(({ appVersionCheck }) => {
@@ -84,30 +96,35 @@ const checkAppVersionEpic = (action$: Actions) =>
 
 const openLinkWithAuthorizationEpic = (action$: Actions, state$: State) =>
   action$.pipe(
-    ofType(AppActions.OpenLinkWithAuthorization),
-    mergeMap(({ payload: { url, queryString = '', anchor } }) =>
-      getTicket(state$.value).pipe(
-        tap((ticket) => {
-          const place = anchor ? `#${anchor}` : '';
-          openURL(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`);
-        }),
-      ),
-    ),
+    ofAction(AppActions.OpenLinkWithAuthorization),
+    mergeMap(({ payload: { url, queryString = '', anchor } }) => {
+      const place = anchor ? `#${anchor}` : '';
+      // The browser opens a tab only during the press, before the ticket is here.
+      const link = openLater();
+      return getTicket(state$.value).pipe(
+        tap((ticket) => link.open(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`)),
+        finalize(link.cancel),
+      );
+    }),
     mergeMap(() => EMPTY),
   );
 
 const closeAlertsEpic = (action$: Actions) =>
   action$.pipe(
-    ofType(AlertActions.CloseAllAlerts),
+    ofAction(AlertActions.CloseAllAlerts),
     map(() => appAC.setStatusBarColor(IVeltoStatusBarStyle.default)),
   );
 
 const checkPushNotificationEnableStateEpic = (action$: Actions) =>
   action$.pipe(
-    ofType(AppActions.CheckPushNotificationEnableState),
+    ofAction(AppActions.CheckPushNotificationEnableState),
     mergeMap(() => from(getPushState())),
     filter((state) => state !== undefined),
-    map((state) => appAC.setPushNotificationEnableState({ state })),
+    map(({ isAllowed }) =>
+      appAC.setPushNotificationEnableState({
+        state: isAllowed ? EPushNotificationEnableState.enabled : EPushNotificationEnableState.disabled,
+      }),
+    ),
   );
 
 export const appEpics = combineEpics(

@@ -1,15 +1,15 @@
-import { ofType } from 'redux-observable';
 import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { ofAction } from '../action';
 import { paginationAC } from '../actionCreatorIndex';
 import { PaginationActions } from '../actionTypeIndex';
 
 /** Fetches one page of a list into the store. */
 export const paginationEpic = (action$: Observable<AnyAction>) =>
   action$.pipe(
-    ofType(PaginationActions.PaginationStart),
+    ofAction(PaginationActions.PaginationStart),
     mergeMap((action) => {
       const { request, dataMapper, limit, offset, stateKey } = action.payload;
       return RxGraphAPI.query(request).pipe(

@@ -1,0 +1,41 @@
+import type { Store } from 'redux';
+import { getAppState, onAppStateChange, TAppState } from '@/platform/appState';
+import { appAC, authAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import { BiometricService } from './BiometricService';
+import { LocalStore } from './LocalStore';
+
+const MINUTE_MS = 60_000;
+/** Away for more whole minutes than this, and the PIN code is asked for again. */
+const UNLOCKED_MINUTES = 5;
+
+/** Follows the application into the background and back, and locks it after a long absence. */
+class AppStateServiceSingleton {
+  private store?: Store<RootState>;
+  private prevAppState?: TAppState;
+
+  init = (store: Store<RootState>) => {
+    this.store = store;
+    this.prevAppState = getAppState();
+    onAppStateChange(this.handleAppStateChange);
+  };
+
+  handleAppStateChange = (appState: TAppState) => {
+    this.store?.dispatch(appAC.setAppState({ appState, prevAppState: this.prevAppState }));
+    this.prevAppState = appState;
+    this.resetSession(appState);
+  };
+
+  resetSession = async (appState: TAppState) => {
+    if (appState !== TAppState.Active) {
+      await LocalStore.storeData('INACTIVE_TIME', String(Date.now()));
+      return;
+    }
+    const leftAt = await LocalStore.retrieveData('INACTIVE_TIME', Number);
+    if (!leftAt || Math.floor((Date.now() - leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
+    const { codeVerify } = await BiometricService.getBiometricData();
+    if (codeVerify) this.store?.dispatch(authAC.switchVerifyCode(true));
+  };
+}
+
+export const AppStateService = new AppStateServiceSingleton();

@@ -1,0 +1,8 @@
+import { useSelector } from 'react-redux';
+import { MainLoader } from '@/components/MainLoader';
+import { getAuthState } from '@/store/selectorIndex';
+
+/** Covers everything while a log-off runs, so that nothing can be touched with a half-removed sign-in. */
+export function AuthLoader() {
+  return <MainLoader isVisible={useSelector(getAuthState) === 'logoffing'} />;
+}

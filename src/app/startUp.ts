@@ -1,0 +1,74 @@
+import dayjs from 'dayjs';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import { AppStateService } from '@/app/AppStateService';
+import { VeltoAlertManager } from '@/components/VeltoAlert';
+import { Navigator } from '@/navigation/NavigationService';
+import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { startCrashReports } from '@/platform/crashReports';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { api } from '@/server/auth/api';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { Reauthorization } from '@/server/pipeline';
+import { appAC, historyAC } from '@/store/actionCreatorIndex';
+import { store } from '@/store/store';
+import { AnalyticsService } from './analytics/AnalyticsService';
+import { TEvent } from './analytics/events';
+import { BiometricService } from './BiometricService';
+import { ConfigService } from './ConfigService';
+import { LocalStore } from './LocalStore';
+
+dayjs.extend(isoWeek);
+
+/** The one place that hands the store to the services. Nothing is drawn before it has ended. */
+export async function startUp() {
+  startCrashReports();
+  ConfigService.setStore(store);
+  RxGraphAPI.setStore(store);
+  store.subscribe(api.changeUrlListener);
+  store.subscribe(RxGraphAPI.changeUrlListener);
+  await ConfigService.init();
+  await forgetFormerInstallation();
+  await BiometricService.init();
+  await AnalyticsService.init();
+  AnalyticsService.setStore(store);
+  Navigator.setStore(store);
+  Reauthorization.setStore(store);
+  VeltoAlertManager.setStore(store);
+  AppStateService.init(store);
+  PushNotificationService.getInstance().setStore(store);
+  store.subscribe(Reauthorization.authListener);
+  store.dispatch(appAC.checkAppVersionStart());
+  handleFirstRunTime();
+  retrieveFormPlaceCallbackRequest();
+}
+
+/** A phone's keychain outlives the application: without this a new installation opens the old account. */
+async function forgetFormerInstallation() {
+  if ((await LocalStore.retrieveData('FIRST_RUN')) !== null) return;
+  await LocalStore.removeData('TOKEN');
+  await LocalStore.removeData('CODE');
+}
+
+async function handleFirstRunTime() {
+  if (await LocalStore.retrieveData('FIRST_RUN', Number)) return;
+  await LocalStore.storeData('WHATS_NEW_VERSION_SHOWN', deviceInfo.appVersion);
+  await LocalStore.storeData('FIRST_RUN', String(Date.now()));
+  const now = dayjs();
+  AnalyticsService.reportEvent(TEvent.FirstStart, {
+    cohort_day: String(now.day()),
+    cohort_week: String(now.isoWeek()),
+    cohort_month: String(now.month() + 1),
+  });
+}
+
+/** The form of a callback request opens with the number that the user chose to keep. */
+async function retrieveFormPlaceCallbackRequest() {
+  const phoneCallbackTo = await LocalStore.retrieveData('PHONE_CALLBACK_TO');
+  const checked = await LocalStore.retrieveData('CHECKED_SAVE_CALLBACK_TO');
+  store.dispatch(
+    historyAC.initFormPlaceCallbackRequest({
+      phoneCallbackTo: phoneCallbackTo ?? undefined,
+      checkedSaveCallbackTo: checked === null || checked === 'yes',
+    }),
+  );
+}

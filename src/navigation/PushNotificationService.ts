@@ -1,0 +1,153 @@
+import type { Store } from 'redux';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { ConfigService } from '@/app/ConfigService';
+import { Device } from '@/app/Device';
+import { LocalStore } from '@/app/LocalStore';
+import { localNotifications } from '@/platform/localNotifications';
+import {
+  askPushPermission,
+  getPushState,
+  handlePushes,
+  removePushUser,
+  setPushUser,
+  startPush,
+} from '@/platform/push';
+import type { PushMessage } from '@/platform/push.types';
+import { randomUUID } from '@/platform/randomId';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { accountAC, alertAC, appAC, historyAC, settingsAC } from '@/store/actionCreatorIndex';
+import { HistoryActions } from '@/store/actionTypeIndex';
+import type { RootState } from '@/store/state';
+import { IPushType, IScreensNames, IStatusType } from '@/texts/enumIndex';
+import { NavigationService } from './NavigationService';
+
+const DEVICE_ID_POLL_MS = 1000;
+const PREVIEW_DELAY_MS = 200;
+/** An open alert has to leave the screen before the preview may come. */
+const PREVIEW_DELAY_AFTER_ALERT_MS = 1000;
+
+/** Android lets the user set the sound of each kind apart. */
+const LocalChannels = {
+  withSound: { id: '876c5866-275e-4e3e-99eb-a236beec3066', name: 'Уведомления', hasSound: true },
+  silent: { id: '7b2f01b5-218e-42ce-9b34-12dbb13a34b9', name: 'Уведомления без звука', hasSound: false },
+};
+
+/** Makes this device known to the push service and leads a tapped push to the screen it is about. */
+export class PushNotificationService {
+  private static readonly instance = new PushNotificationService();
+  private store?: Store<RootState>;
+  private startInit = false;
+
+  static getInstance = () => PushNotificationService.instance;
+
+  /** For test builds: what a push looks like on this phone. */
+  static testPush = () => {
+    const body = 'Тест пуш уведомления';
+    localNotifications.show({ body, channel: LocalChannels.withSound }).catch(() => undefined);
+  };
+
+  setStore = (store: Store<RootState>) => {
+    this.store = store;
+  };
+
+  init = async () => {
+    if (this.startInit) return;
+    this.startInit = true;
+    await this.initToken();
+    startPush(ConfigService.getEnvConfig().ONESIGNAL_API_KEY);
+    if (Device.isIOS && !(await askPushPermission())) {
+      this.startInit = false;
+      return;
+    }
+    await this.initPushService();
+  };
+
+  destroy = () => {
+    this.startInit = false;
+    removePushUser();
+  };
+
+  getToken = () => this.store?.getState().app.pushToken ?? '';
+
+  changeNavigation = ({ additionalData }: PushMessage, delay = 0) => {
+    if (!additionalData) return;
+    const { type, newStatus, product_id, context_id } = additionalData;
+    switch (type) {
+      case IPushType.criticalBalance:
+      case IPushType.criticalBalanceUpcoming:
+        NavigationService.navigate(IScreensNames.PayMasterInit);
+        return;
+      case IPushType.accountStatusChange:
+        NavigationService.navigate(
+          Number(newStatus) === IStatusType.inWork ? IScreensNames.Dashboard : IScreensNames.PayMasterInit,
+        );
+        return;
+      case IPushType.missedCall:
+        setTimeout(() => this.openCall(String(product_id), String(context_id)), delay);
+        return;
+      default:
+        NavigationService.navigate(IScreensNames.Dashboard);
+    }
+  };
+
+  private initToken = async () => {
+    const key = 'ONESIGNAL_PUSH_NOTIFICATION_TOKEN';
+    let token = await LocalStore.retrieveData(key);
+    if (!token) {
+      token = randomUUID();
+      await LocalStore.storeData(key, token);
+    }
+    this.store?.dispatch(appAC.setPushToken({ token }));
+    this.store?.dispatch(settingsAC.getPushSettings());
+  };
+
+  private initPushService = async () => {
+    if (Device.isAndroid) askPushPermission();
+    handlePushes({ onReceived: this.onReceived, onOpened: this.onOpened });
+    await this.onIds();
+  };
+
+  /** The service gives the device its id in its own time; without one there is nothing to register. */
+  private onIds = async () => {
+    const state = await getPushState();
+    if (!state || !this.startInit) return;
+    if (!state.id) {
+      setTimeout(this.onIds, DEVICE_ID_POLL_MS);
+      return;
+    }
+    const token = this.getToken();
+    setPushUser(token);
+    this.store?.dispatch(settingsAC.savePushTokenStart({ token, playerId: state.id }));
+  };
+
+  private onReceived = (message: PushMessage): boolean => {
+    AnalyticsService.onNotification(message.additionalData);
+    if (this.store?.getState().app.appState !== 'active') return false;
+    if (Device.isAndroid) {
+      const isCommercial = message.additionalData?.type === IPushType.commercial;
+      const channel = isCommercial ? LocalChannels.withSound : LocalChannels.silent;
+      localNotifications.show({ ...message, channel }).catch(() => undefined);
+    }
+    this.store.dispatch(accountAC.setPushNotificationStart(message));
+    return Device.isAndroid;
+  };
+
+  private onOpened = (message: PushMessage) => {
+    const isAlertOpen = Boolean(this.store?.getState().alert.alerts.length);
+    this.store?.dispatch(alertAC.closeAllAlerts());
+    this.store?.dispatch(historyAC.closeHistoryPreview());
+    AnalyticsService.onNotificationOpen(message.additionalData);
+    this.changeNavigation(message, isAlertOpen ? PREVIEW_DELAY_AFTER_ALERT_MS : PREVIEW_DELAY_MS);
+  };
+
+  private openCall = (productId: string, contextId: string) => {
+    this.store?.dispatch(
+      historyAC.openHistoryPreview({
+        productId,
+        contextId,
+        loader: new Loader(ILoaderName.HistoryDetailPreview),
+        takeUntil: HistoryActions.CloseHistoryPreview,
+      }),
+    );
+  };
+}

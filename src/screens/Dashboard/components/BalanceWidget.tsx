@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { EGeneralColors, ETextCategory, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { Account } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { getBalanceFormatted } from '@/texts/format';
+
+/** This customer's balance is settled by contract, so the figure would only mislead. */
+const PRODUCT_WITHOUT_BALANCE = '400312728';
+
+interface BalanceWidgetProps {
+  account?: Pick<Account, 'balance'> | null;
+  productId?: string;
+}
+
+export const BalanceWidget = memo(function BalanceWidget({ account, productId }: BalanceWidgetProps) {
+  if (productId === PRODUCT_WITHOUT_BALANCE) return null;
+  return (
+    <View style={styles.card}>
+      {account ? (
+        <>
+          <VeltoText style={styles.caption}>{texts.payments.minAccountBalance}</VeltoText>
+          <VeltoText category={ETextCategory.titleLarge} style={styles.balance}>
+            {getBalanceFormatted(account.balance)}
+          </VeltoText>
+        </>
+      ) : (
+        <ActivityIndicator color={EGeneralColors.primary} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    justifyContent: 'center',
+    minHeight: 80,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  balance: { fontVariant: ['tabular-nums'] },
+});
