@@ -1,0 +1,1 @@
+export { EnvSelector } from './EnvSelector';

@@ -1,0 +1,3 @@
+export { CountdownText } from './CountdownText';
+export { Timer } from './Timer';
+export { WaitButton } from './WaitButton';

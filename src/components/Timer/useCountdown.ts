@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Timer } from './Timer';
+
+/** The time left of a wait as text; nothing in its first second. Another number of seconds starts it anew. */
+export function useCountdown(seconds: number, onEnd: () => void): string | undefined {
+  const [time, setTime] = useState<string>();
+  const end = useEffectEvent(onEnd);
+
+  useEffect(() => {
+    if (!seconds) return;
+    const timer = new Timer({ beginTime: seconds, setFunction: setTime, successFunction: () => end() });
+    return () => {
+      timer.clear();
+      setTime(undefined);
+    };
+  }, [seconds]);
+
+  return time;
+}

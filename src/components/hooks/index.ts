@@ -1,0 +1,2 @@
+export { useChange } from './useChange';
+export { useHandler } from './useHandler';

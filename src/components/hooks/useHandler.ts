@@ -1,0 +1,13 @@
+import { useCallback, useLayoutEffect, useRef } from 'react';
+
+/**
+ * A handler that never changes its identity and always runs the newest function: memoised rows and gestures
+ * keep it without going stale. Not to be called while drawing.
+ */
+export const useHandler = <Args extends unknown[], Result>(handler: (...args: Args) => Result) => {
+  const newest = useRef(handler);
+  useLayoutEffect(() => {
+    newest.current = handler;
+  });
+  return useCallback((...args: Args) => newest.current(...args), []);
+};

@@ -1,0 +1,5 @@
+export interface WebPageProps {
+  url: string;
+  /** What a screen reader calls the page. */
+  title: string;
+}

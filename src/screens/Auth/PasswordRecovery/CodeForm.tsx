@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WaitButton } from '@/components/Timer';
+import { EFontWeight } from '@/components/theme';
+import { IButtonType } from '@/components/VeltoButton';
+import { VeltoText } from '@/components/VeltoText';
+import texts from '@/texts/catalogue';
+import { CodeField } from '../shared/CodeField';
+import { ResendCode } from '../shared/ResendCode';
+import { RecoveryPage } from './RecoveryPage';
+
+const { title, description, footerTimer, resendButton } = texts.passwordRecoveryCode;
+const { error, recoveryButton, delay: getWaitTitle } = texts.passwordRecovery;
+
+const CODE_LENGTH = 4;
+/** Room for a typing error that the user can see. */
+const MAX_LENGTH = 6;
+
+interface CodeFormProps {
+  email: string;
+  isRefused: boolean;
+  /** Seconds between two codes. */
+  delay: number;
+  /** Seconds for which no code is taken. */
+  wait: number;
+  isLoading: boolean;
+  onEdit: () => void;
+  onWaitEnd: () => void;
+  onSubmit: (code: string) => void;
+  onResend: () => void;
+}
+
+export function CodeForm(props: CodeFormProps) {
+  const { email, isRefused, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
+  const [code, setCode] = useState('');
+  const isValid = code.length === CODE_LENGTH && !wait && !isLoading;
+  const submit = () => {
+    if (isValid) onSubmit(code);
+  };
+
+  return (
+    <RecoveryPage
+      title={title}
+      description={
+        <>
+          {description.part1}
+          <VeltoText weight={EFontWeight.bold}>{email}</VeltoText>
+          {description.part2}
+        </>
+      }
+    >
+      <CodeField
+        title={texts.global.code}
+        code={code}
+        length={MAX_LENGTH}
+        errorText={isRefused ? error : undefined}
+        onChange={(digits) => {
+          onEdit();
+          setCode(digits);
+        }}
+        onSubmit={submit}
+      />
+      <WaitButton
+        type={IButtonType.main}
+        title={recoveryButton}
+        wait={wait}
+        getWaitTitle={getWaitTitle}
+        onWaitEnd={onWaitEnd}
+        disabled={!isValid}
+        isLoading={isLoading}
+        onPress={submit}
+        style={styles.button}
+      />
+      <View style={styles.footer}>
+        <ResendCode
+          delay={delay}
+          title={resendButton}
+          getWaitText={(time) => footerTimer + time}
+          onResend={onResend}
+        />
+      </View>
+    </RecoveryPage>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 24 }, footer: { marginTop: 24 } });

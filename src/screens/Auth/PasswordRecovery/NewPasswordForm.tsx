@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { TImage } from '@/components/images';
+import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import { VeltoTextInput } from '@/components/VeltoTextInput';
+import texts from '@/texts/catalogue';
+import { ErrorText } from '../shared/ErrorText';
+import { getPasswordError } from './getPasswordError';
+import { RecoveryPage } from './RecoveryPage';
+
+const { title, description } = texts.passwordRecoveryNewPassword;
+
+const fieldProps = {
+  newStyle: true,
+  leftIcon: TImage.ic_empty_lock,
+  secureTextEntry: true,
+  autoComplete: 'new-password',
+  autoCapitalize: 'none',
+  returnKeyType: 'next',
+  maxLength: 20,
+} as const;
+
+interface NewPasswordFormProps {
+  errorText?: string;
+  isLoading: boolean;
+  onEdit: () => void;
+  onSubmit: (password: string) => void;
+}
+
+export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewPasswordFormProps) {
+  const [password, setPassword] = useState('');
+  const [repetition, setRepetition] = useState('');
+  const [ownError, setOwnError] = useState<string>();
+  const repetitionInput = useRef<TextInput>(null);
+  const isValid = Boolean(password && repetition) && !isLoading;
+  const error = ownError ?? errorText;
+
+  const edit = (setValue: (text: string) => void) => (text: string) => {
+    onEdit();
+    setOwnError(undefined);
+    setValue(text);
+  };
+
+  const submit = () => {
+    if (!isValid) return;
+    const found = getPasswordError(password, repetition);
+    setOwnError(found);
+    if (!found) onSubmit(password);
+  };
+
+  return (
+    <RecoveryPage title={title} description={description}>
+      <VeltoTextInput
+        {...fieldProps}
+        title={texts.global.password}
+        value={password}
+        onChangeText={edit(setPassword)}
+        onSubmitEditing={() => repetitionInput.current?.focus()}
+        submitBehavior="submit"
+        showError={Boolean(error)}
+      />
+      <View style={styles.next}>
+        <VeltoTextInput
+          {...fieldProps}
+          ref={repetitionInput}
+          title={texts.global.rePassword}
+          value={repetition}
+          onChangeText={edit(setRepetition)}
+          onSubmitEditing={submit}
+          showError={Boolean(error)}
+        />
+      </View>
+      <ErrorText>{error}</ErrorText>
+      <VeltoButton
+        type={IButtonType.main}
+        title={texts.global.save}
+        disabled={!isValid}
+        isLoading={isLoading}
+        onPress={submit}
+        style={styles.button}
+      />
+    </RecoveryPage>
+  );
+}
+
+const styles = StyleSheet.create({ next: { marginTop: 8 }, button: { marginTop: 24 } });

@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent } from '@/app/analytics/events';
+import { NavigationService } from '@/navigation/NavigationService';
+import { RequestState } from '@/server/loaders';
+import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import { IScreensNames } from '@/texts/enumIndex';
+import { useFresh } from '../shared/useFresh';
+import { AccountForm } from './AccountForm';
+import { useStepOutcome } from './useStepOutcome';
+
+/** Asks for a code by e-mail. */
+export function PasswordRecoveryStep1() {
+  const dispatch = useDispatch();
+  const step = useSelector((state: RootState) => state.passwordRecovery.step1);
+  const [refusal, dismissRefusal] = useFresh(step.error);
+  const [wait, setWait] = useState(0);
+  /** Another code asked for on the next screen must not open that screen again. */
+  const sent = useRef<{ account: string; email: string }>(undefined);
+
+  useStepOutcome(step, setWait, () => {
+    if (sent.current) NavigationService.navigate(IScreensNames.PasswordRecoveryStep2, sent.current);
+    sent.current = undefined;
+  });
+
+  return (
+    <AccountForm
+      errorText={refusal?.inBody}
+      wait={wait}
+      isLoading={step.currentState === RequestState.in_progress}
+      onEdit={dismissRefusal}
+      onWaitEnd={() => setWait(0)}
+      onSubmit={(account, email) => {
+        sent.current = { account, email };
+        AnalyticsService.reportEvent(TEvent.RecoveryPass);
+        dispatch(passwordRecoveryAC.PasswordRecoveryStep1Start({ account, email }));
+      }}
+    />
+  );
+}

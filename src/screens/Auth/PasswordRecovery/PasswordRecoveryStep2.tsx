@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { RequestState } from '@/server/loaders';
+import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import { IScreensNames } from '@/texts/enumIndex';
+import { useFresh } from '../shared/useFresh';
+import { CodeForm } from './CodeForm';
+import { useStepOutcome } from './useStepOutcome';
+
+const DEFAULT_DELAY = 180;
+
+/** Takes the code from the e-mail. */
+export function PasswordRecoveryStep2({ route }: ScreenProps<{ account: string; email: string }>) {
+  const { account, email } = route.params;
+  const dispatch = useDispatch();
+  const { step1, step2 } = useSelector((state: RootState) => state.passwordRecovery);
+  const [refusal, dismissRefusal] = useFresh(step2.error);
+  const [wait, setWait] = useState(0);
+
+  useStepOutcome(step2, setWait, () =>
+    NavigationService.replace(IScreensNames.PasswordRecoveryStep3, { account }),
+  );
+
+  return (
+    <CodeForm
+      email={email}
+      isRefused={Boolean(refusal?.inBody)}
+      delay={step1.data?.delay || DEFAULT_DELAY}
+      wait={wait}
+      isLoading={step2.currentState === RequestState.in_progress}
+      onEdit={dismissRefusal}
+      onWaitEnd={() => setWait(0)}
+      onSubmit={(code) => dispatch(passwordRecoveryAC.PasswordRecoveryStep2Start({ account, code, email }))}
+      onResend={() => dispatch(passwordRecoveryAC.PasswordRecoveryStep1Start({ account, email }))}
+    />
+  );
+}

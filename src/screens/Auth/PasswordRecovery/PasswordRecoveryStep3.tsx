@@ -1,0 +1,31 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { RequestState } from '@/server/loaders';
+import { newPassword } from '@/server/operations/queryBuilderIndex';
+import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
+import type { RootState } from '@/store/state';
+import { useFresh } from '../shared/useFresh';
+import { NewPasswordForm } from './NewPasswordForm';
+
+/** Takes the new password; once it is saved the user is signed in with it. */
+export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }>) {
+  const dispatch = useDispatch();
+  const { currentState, error } = useSelector((state: RootState) => state.passwordRecovery.setPassword);
+  const [refusal, dismissRefusal] = useFresh(error);
+
+  return (
+    <NewPasswordForm
+      errorText={refusal?.inBody}
+      isLoading={currentState === RequestState.in_progress}
+      onEdit={dismissRefusal}
+      onSubmit={(password) =>
+        dispatch(
+          passwordRecoveryAC.SetPasswordStart(newPassword(password), {
+            username: route.params.account,
+            password,
+          }),
+        )
+      }
+    />
+  );
+}

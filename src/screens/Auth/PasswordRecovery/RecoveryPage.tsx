@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Device } from '@/app/Device';
+import { navBar as NavBar } from '@/components/navBar';
+import { ETextCategory, ETextColor, globalStyles } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+
+interface RecoveryPageProps {
+  title: string;
+  description: ReactNode;
+  children: ReactNode;
+}
+
+/** One step on the way to a new password. */
+export const RecoveryPage = ({ title, description, children }: RecoveryPageProps) => (
+  <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
+    <NavBar title={title} />
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      <VeltoText category={ETextCategory.body} color={ETextColor.primary} style={styles.description}>
+        {description}
+      </VeltoText>
+      {children}
+    </ScrollView>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: 24, paddingHorizontal: Device.isSE ? 8 : 16 },
+  description: { lineHeight: 22, marginBottom: 24 },
+});

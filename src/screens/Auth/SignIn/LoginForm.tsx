@@ -1,0 +1,178 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { TImage } from '@/components/images';
+import { WaitButton } from '@/components/Timer';
+import {
+  EFontWeight,
+  EGeneralColors,
+  ETabBarColors,
+  ETextCategory,
+  ETextColor,
+  EViewColors,
+} from '@/components/theme';
+import { IButtonType } from '@/components/VeltoButton';
+import { VeltoText } from '@/components/VeltoText';
+import { VeltoTextInput } from '@/components/VeltoTextInput';
+import texts from '@/texts/catalogue';
+import { getPhoneNumberFormatted } from '@/texts/format';
+import { ErrorText } from '../shared/ErrorText';
+import { SideLink } from '../shared/SideLink';
+
+/** "+7 999 123-45-67" */
+const PHONE_LENGTH = 16;
+
+const hint = texts.login.loginHint.map((line, index) => (
+  <VeltoText
+    key={line}
+    category={Device.isSE ? ETextCategory.caption : ETextCategory.body}
+    color={ETextColor.primary}
+    weight={index % 2 === 0 ? EFontWeight.bold : undefined}
+  >
+    {line}
+  </VeltoText>
+));
+
+export interface LoginFormProps {
+  isAuthorising: boolean;
+  isSendingCode: boolean;
+  /** Seconds for which the server takes no further attempt. */
+  wait: number;
+  phoneError?: { title: string; message?: string };
+  loginError?: string;
+  onEdit: () => void;
+  onSubmit: () => void;
+  onWaitEnd: () => void;
+  login: (username: string, password: string) => void;
+  sendCode: (phone: string) => void;
+  goToPasswordRecovery: () => void;
+}
+
+export function LoginForm(props: LoginFormProps) {
+  const { isAuthorising, isSendingCode, wait, phoneError, loginError, onEdit } = props;
+  const [phone, setPhone] = useState('');
+  const [login, setLogin] = useState('');
+  const [password, setPassword] = useState('');
+  const [isPasswordShown, setIsPasswordShown] = useState(false);
+  const passwordInput = useRef<TextInput>(null);
+
+  const isBusy = isAuthorising || isSendingCode;
+  const hasAccount = Boolean(login && password);
+  const isValid = (Boolean(phone) || hasAccount) && !wait && !isAuthorising;
+
+  const edit = (setValue: (text: string) => void) => (text: string) => {
+    onEdit();
+    setValue(text);
+  };
+
+  const submit = () => {
+    Keyboard.dismiss();
+    if (isBusy) return;
+    props.onSubmit();
+    if (!isValid) return;
+    if (hasAccount) props.login(login, password);
+    else props.sendCode(phone);
+  };
+
+  return (
+    <View style={styles.form}>
+      <VeltoTextInput
+        newStyle
+        title={texts.global.mobile}
+        leftIcon={TImage.ic_empty_phone}
+        value={phone}
+        onChangeText={edit((text) => setPhone(getPhoneNumberFormatted(text, true).slice(0, PHONE_LENGTH)))}
+        onSubmitEditing={submit}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        returnKeyType="done"
+        disabled={isBusy}
+        showError={Boolean(phoneError)}
+      />
+      {phoneError && (
+        <View accessibilityRole="alert" style={styles.phoneError}>
+          <VeltoText style={[styles.phoneErrorLine, styles.phoneErrorTitle]}>{phoneError.title}</VeltoText>
+          {phoneError.message && (
+            <VeltoText color={ETextColor.secondary} style={styles.phoneErrorLine}>
+              {phoneError.message}
+            </VeltoText>
+          )}
+        </View>
+      )}
+      <View style={styles.separator}>
+        <View style={styles.line} />
+        <VeltoText category={ETextCategory.caption} color={ETextColor.primary}>
+          {texts.global.or}
+        </VeltoText>
+        <View style={styles.line} />
+      </View>
+      <VeltoTextInput
+        newStyle
+        testID="LoginField"
+        title={texts.global.loginWithSip}
+        leftIcon={TImage.ic_user}
+        rightIcon={TImage.ic_info}
+        rightIconTintColor={ETabBarColors.iconInactive}
+        rightIconHint={hint}
+        rightIconLabel={texts.login.loginHint[0]}
+        value={login}
+        onChangeText={edit((text) => setLogin(text.trim()))}
+        onSubmitEditing={() => passwordInput.current?.focus()}
+        submitBehavior="submit"
+        autoComplete="username"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="next"
+        disabled={isBusy}
+        showError={Boolean(loginError)}
+      />
+      <View style={styles.password}>
+        <VeltoTextInput
+          ref={passwordInput}
+          newStyle
+          testID="PasswordField"
+          title={texts.global.password}
+          leftIcon={TImage.ic_empty_lock}
+          rightIcon={TImage.ic_eye}
+          rightIconTintColor={
+            isPasswordShown ? ETabBarColors.iconInactiveOpacity : ETabBarColors.iconInactive
+          }
+          rightIconLabel={isPasswordShown ? 'Скрыть пароль' : 'Показать пароль'}
+          onRightIconPress={() => setIsPasswordShown(!isPasswordShown)}
+          value={password}
+          onChangeText={edit(setPassword)}
+          onSubmitEditing={submit}
+          secureTextEntry={!isPasswordShown}
+          autoComplete="current-password"
+          autoCapitalize="none"
+          returnKeyType="next"
+          disabled={isBusy}
+          showError={Boolean(loginError)}
+        />
+      </View>
+      <ErrorText>{loginError}</ErrorText>
+      <SideLink onPress={props.goToPasswordRecovery}>{texts.passwordRecovery.title}</SideLink>
+      <WaitButton
+        testID="LoginSuccessBtn"
+        type={IButtonType.main}
+        title={texts.global.in}
+        wait={wait}
+        getWaitTitle={texts.login.delay}
+        onWaitEnd={props.onWaitEnd}
+        disabled={!isValid}
+        isLoading={isBusy}
+        onPress={submit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'stretch' },
+  phoneError: { marginTop: 8, marginHorizontal: 8 },
+  phoneErrorLine: { fontSize: 15, lineHeight: 27 },
+  phoneErrorTitle: { color: EGeneralColors.error },
+  separator: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 48 },
+  line: { flex: 1, height: 1, backgroundColor: EViewColors.border },
+  password: { marginTop: 8 },
+});

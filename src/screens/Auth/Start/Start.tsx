@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent, TEventRoleType } from '@/app/analytics/events';
+import { BiometricService } from '@/app/BiometricService';
+import { LocalStore } from '@/app/LocalStore';
+import { NavigationService } from '@/navigation/NavigationService';
+import { authAC } from '@/store/actionCreatorIndex';
+import { readSignIn } from '@/store/auth/readSignIn';
+import { AuthScreenState, SuccessAuthState } from '@/store/auth/state';
+import { getAuthState } from '@/store/selectorIndex';
+
+/** The first screen, blank: it finds out where the user belongs and is gone once it has sent him there. */
+export function Start() {
+  const dispatch = useDispatch();
+  const currentState = useSelector(getAuthState);
+  const role = useRef<string | null>(null);
+
+  const restoreSignIn = useEffectEvent(async () => {
+    const signIn = await readSignIn();
+    role.current = await LocalStore.retrieveData('ROLE');
+    if (signIn) dispatch(authAC.initToken(signIn));
+    else NavigationService.goToLogin();
+    AnalyticsService.reportEvent(TEvent.StartApp);
+  });
+
+  const openTabs = useEffectEvent((isLocked: boolean) => {
+    if (isLocked) dispatch(authAC.switchVerifyCode(true));
+    const isLeader = role.current === TEventRoleType.ruk_GR;
+    AnalyticsService.setRole(isLeader ? TEventRoleType.ruk_GR : TEventRoleType.admin);
+    if (isLeader) NavigationService.goToMainScreenWithoutFinance();
+    else NavigationService.goToMainScreen();
+  });
+
+  useEffect(() => {
+    restoreSignIn();
+  }, []);
+
+  useEffect(() => {
+    if (currentState === AuthScreenState.updateTokenError) NavigationService.goToLogin();
+    if (!(currentState in SuccessAuthState)) return;
+    let isPast = false;
+    BiometricService.getBiometricData().then(({ codeVerify }) => {
+      if (!isPast) openTabs(codeVerify);
+    });
+    return () => {
+      isPast = true;
+    };
+  }, [currentState]);
+
+  return null;
+}

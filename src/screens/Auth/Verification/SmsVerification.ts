@@ -1,0 +1,26 @@
+import type { UnknownAction } from 'redux';
+import type { RequestState } from '@/server/loaders';
+
+/** How the caller's two requests stand: the one that sends a code and the one that checks it. */
+export interface SmsVerification {
+  /** Seconds until a code can be sent again. */
+  delay: number;
+  step1State: RequestState;
+  step2State: RequestState;
+  /** What the last check came to. */
+  step2Code?: number | string;
+  /** Seconds during which no code is taken after the last check. */
+  delayAllowIn?: number;
+  /** The caller loads more after a right code. */
+  additionalDataLoading: boolean;
+  onSuccessCodeVerification?: () => void;
+}
+
+/** Whoever opens the screen for SMS codes says what it does. */
+export interface VerificationParams {
+  phone: string;
+  resendAction: UnknownAction;
+  checkCode: (code: string) => UnknownAction;
+  /** A hook of the caller. */
+  useSmsVerification: () => SmsVerification;
+}

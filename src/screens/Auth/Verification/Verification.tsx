@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent } from '@/app/analytics/events';
+import { useChange } from '@/components/hooks';
+import { MainLoader } from '@/components/MainLoader';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { RequestState } from '@/server/loaders';
+import texts from '@/texts/catalogue';
+import { SignInPage } from '../shared/SignInPage';
+import type { VerificationParams } from './SmsVerification';
+import { VerificationForm } from './VerificationForm';
+
+const { authService, graphService, mainError } = texts.api;
+const WRONG_CODE: readonly unknown[] = [
+  authService.codes.invalidUsernamePasswordOrAccessCode,
+  graphService.codes.smsCodeNotValid,
+];
+
+const getErrorText = (result: unknown) =>
+  WRONG_CODE.includes(result) ? texts.verification.errorCode : mainError;
+
+/** Asks for the code of an SMS, for a sign-in as well as for a sign-up. */
+export function Verification({ route: { params } }: ScreenProps<VerificationParams>) {
+  const { phone, resendAction, checkCode, useSmsVerification } = params;
+  const dispatch = useDispatch();
+  const { delay, step1State, step2State, step2Code, ...verification } = useSmsVerification();
+  const { delayAllowIn = 0, additionalDataLoading, onSuccessCodeVerification } = verification;
+  const [isRefused, setIsRefused] = useState(false);
+  const [wait, setWait] = useState(delayAllowIn);
+
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.Login_Mobile);
+  }, []);
+
+  useChange(step2State, () => {
+    if (step2State === RequestState.success) onSuccessCodeVerification?.();
+    if (step2State !== RequestState.error) return;
+    setIsRefused(true);
+    AnalyticsService.reportEvent(TEvent.Login_Mobile_Error);
+  });
+
+  useChange(delayAllowIn, () => {
+    if (delayAllowIn) setWait(delayAllowIn);
+  });
+
+  const submit = (code: string) => {
+    setIsRefused(false);
+    AnalyticsService.reportEvent(TEvent.Login_Mobile_Sms);
+    dispatch(checkCode(code));
+  };
+
+  return (
+    <>
+      <SignInPage title={texts.verification.title}>
+        <VerificationForm
+          phone={phone}
+          errorText={isRefused ? getErrorText(step2Code) : undefined}
+          delay={delay}
+          wait={wait}
+          isChecking={step2State === RequestState.in_progress}
+          isBusy={step1State === RequestState.in_progress || additionalDataLoading}
+          onEdit={() => setIsRefused(false)}
+          onSubmit={submit}
+          onResend={() => dispatch(resendAction)}
+          onWaitEnd={() => setWait(0)}
+        />
+      </SignInPage>
+      <MainLoader isVisible={step1State === RequestState.in_progress} isBlur isContained />
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { UnknownAction } from 'redux';
+import { useChange } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { RequestState } from '@/server/loaders';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { SignInPage } from '../shared/SignInPage';
+import { VerificationTwoFaForm } from './VerificationTwoFaForm';
+
+interface VerificationTwoFaParams {
+  /** Repeats the sign-in, which makes the server send another code. */
+  resend: () => void;
+  checkCode: (code: string) => UnknownAction;
+}
+
+/** Asks for the second factor of an account and password. */
+export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams>) {
+  const { resend, checkCode } = route.params;
+  const dispatch = useDispatch();
+  const checkState = useSelector((state: RootState) => state.auth.twoFA?.currentState);
+  const [isRefused, setIsRefused] = useState(false);
+
+  useChange(checkState, () => {
+    if (checkState === RequestState.error) setIsRefused(true);
+  });
+
+  return (
+    <SignInPage title={texts.verification.title}>
+      <VerificationTwoFaForm
+        errorText={isRefused ? texts.verification.errorCode : undefined}
+        onEdit={() => setIsRefused(false)}
+        onSubmit={(code) => {
+          setIsRefused(false);
+          dispatch(checkCode(code));
+        }}
+        onResend={resend}
+      />
+    </SignInPage>
+  );
+}

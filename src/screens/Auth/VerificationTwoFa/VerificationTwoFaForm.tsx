@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import texts from '@/texts/catalogue';
+import { CodeField } from '../shared/CodeField';
+import { codeStyles } from '../shared/codeStyles';
+import { ResendCode } from '../shared/ResendCode';
+
+const MIN_LENGTH = 5;
+const MAX_LENGTH = 6;
+const RESEND_DELAY = 60;
+/** Keeps an impatient second press from spending another try. */
+const PAUSE_AFTER_SUBMIT = 2000;
+
+interface VerificationTwoFaFormProps {
+  errorText?: string;
+  onEdit: () => void;
+  onSubmit: (code: string) => void;
+  onResend: () => void;
+}
+
+export function VerificationTwoFaForm({ errorText, onEdit, onSubmit, onResend }: VerificationTwoFaFormProps) {
+  const [code, setCode] = useState('');
+  const [isPaused, setIsPaused] = useState(false);
+
+  useEffect(() => {
+    if (!isPaused) return;
+    const timer = setTimeout(() => setIsPaused(false), PAUSE_AFTER_SUBMIT);
+    return () => clearTimeout(timer);
+  }, [isPaused]);
+
+  const submit = () => {
+    setIsPaused(true);
+    onSubmit(code);
+  };
+
+  return (
+    <View style={codeStyles.form}>
+      <CodeField
+        code={code}
+        length={MAX_LENGTH}
+        errorText={errorText}
+        onChange={(digits) => {
+          onEdit();
+          setCode(digits);
+        }}
+        onSubmit={submit}
+      />
+      <View style={codeStyles.resend}>
+        <ResendCode delay={RESEND_DELAY} onResend={onResend} />
+      </View>
+      <VeltoButton
+        type={IButtonType.main}
+        stretch={false}
+        title={texts.global.in}
+        disabled={code.length < MIN_LENGTH || isPaused}
+        onPress={submit}
+        style={codeStyles.button}
+      />
+    </View>
+  );
+}

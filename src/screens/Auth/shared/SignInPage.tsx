@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Device } from '@/app/Device';
+import { navBar as NavBar } from '@/components/navBar';
+import { Promo } from '@/components/Promo';
+import { globalStyles } from '@/components/theme';
+
+interface SignInPageProps {
+  title: string;
+  children: ReactNode;
+}
+
+/** The frame of the screens on which a user types what proves who he is. */
+export const SignInPage = ({ title, children }: SignInPageProps) => (
+  <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
+    <NavBar title={title} />
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardDismissMode="interactive"
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
+      <Promo />
+      {children}
+    </ScrollView>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  content: { ...globalStyles.authContainer, gap: Device.isSE ? 20 : 40, paddingBottom: 24 },
+});

@@ -1,0 +1,8 @@
+import { StyleSheet } from 'react-native';
+
+/** What the screens for codes have in common. */
+export const codeStyles = StyleSheet.create({
+  form: { alignSelf: 'stretch' },
+  resend: { minHeight: 20, marginTop: 16 },
+  button: { marginTop: 24, paddingHorizontal: 48 },
+});

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { NavigationService } from '@/navigation/NavigationService';
+import { hideSplash } from '@/platform/splash';
+import { RequestState } from '@/server/loaders';
+import { appAC, authAC } from '@/store/actionCreatorIndex';
+import { readSignIn } from '@/store/auth/readSignIn';
+import { AuthScreenState } from '@/store/auth/state';
+import type { RootState } from '@/store/state';
+import { InternetErrorPanel } from './InternetErrorPanel';
+
+/** One look for three troubles: the sign-in could not be checked, not be renewed, or the connection is lost. */
+export function InternetError() {
+  const dispatch = useDispatch();
+  const auth = useSelector((state: RootState) => state.auth);
+  const { internet, internetRetryState } = useSelector((state: RootState) => state.app);
+  const { checkTokenError, updateTokenError, currentState } = auth;
+
+  useEffect(hideSplash, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a step of the sign-in takes the keyboard away
+  useEffect(Keyboard.dismiss, [currentState, internet, internetRetryState]);
+
+  const checkTokenRetryStart = async () => {
+    const signIn = await readSignIn();
+    if (signIn) {
+      dispatch(authAC.initToken(signIn));
+      return;
+    }
+    // Nothing is left to check: a failed sign-in has removed its record.
+    dispatch(authAC.logoffSuccess());
+    NavigationService.goToLogin();
+  };
+
+  if (checkTokenError || updateTokenError) {
+    return (
+      <InternetErrorPanel
+        isBusy={
+          currentState === AuthScreenState.checkingToken || currentState === AuthScreenState.updatingToken
+        }
+        onRetry={checkTokenError ? checkTokenRetryStart : () => dispatch(authAC.updateToken(auth))}
+      />
+    );
+  }
+  if (internet) return null;
+  return (
+    <InternetErrorPanel
+      isBusy={internetRetryState === RequestState.in_progress}
+      onRetry={() => dispatch(appAC.networkErrorsRetryStart())}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { InternetError } from './InternetError';
