@@ -24,11 +24,6 @@ export interface ProductInfoMap {
   [productId: string]: ProductInfo | string | null | undefined;
 }
 
-export const findProductInfo = (infos: ProductInfoMap | undefined, productId: string) => {
-  const info = infos?.[productId];
-  return typeof info === 'object' ? (info ?? undefined) : undefined;
-};
-
 export interface Role {
   id: string;
   name: string;
