@@ -10,6 +10,7 @@ import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { Reauthorization } from '@/server/pipeline';
 import { appAC, historyAC } from '@/store/actionCreatorIndex';
+import { UpSaleService } from '@/store/product/UpSaleService';
 import { store } from '@/store/store';
 import { AnalyticsService } from './analytics/AnalyticsService';
 import { TEvent } from './analytics/events';
@@ -34,6 +35,7 @@ export async function startUp() {
   Navigator.setStore(store);
   Reauthorization.setStore(store);
   VeltoAlertManager.setStore(store);
+  UpSaleService.setStore(store);
   AppStateService.init(store);
   PushNotificationService.getInstance().setStore(store);
   store.subscribe(Reauthorization.authListener);
