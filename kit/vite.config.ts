@@ -23,7 +23,7 @@ export default defineConfig({
   },
   define,
   optimizeDeps: {
-    entries: ['index.html'],
+    entries: ['index.html', 'sections/*.tsx'],
     esbuildOptions: { resolveExtensions: extensions, loader: { '.js': 'jsx' }, define },
   },
   server: { fs: { allow: [here('..')] } },

@@ -75,7 +75,7 @@ export const VeltoButton = memo(function VeltoButton({
     <ButtonTitle
       title={title}
       handle={refText}
-      style={[styles.title, { color: look.title }, isSmall && styles.smallTitle, textStyle]}
+      style={[styles.title, look.title, isSmall && styles.smallTitle, textStyle]}
     />
   );
 

@@ -20,7 +20,7 @@ export enum IButtonSize {
 interface ButtonLook {
   frame: ViewStyle;
   disabled?: ViewStyle;
-  title: string;
+  title: TextStyle;
   /** Colour of the ripple and of the spinner. */
   feedback: string;
 }
@@ -28,25 +28,27 @@ interface ButtonLook {
 const { primary, secondary, warning, error, white } = EGeneralColors;
 const { transparent, greyButton } = EViewColors;
 const { link } = ETextColors;
-const faded: ViewStyle = { backgroundColor: primary, opacity: 0.6 };
+const faded: ViewStyle = { opacity: 0.6 };
 
 const filled = (backgroundColor: string): ButtonLook => ({
   frame: { backgroundColor },
-  title: white,
+  title: { color: white },
   feedback: white,
 });
+
+const textLink: TextStyle = { color: link, fontWeight: EFontWeight.regular };
 
 export const buttonLooks: Record<IButtonType, ButtonLook> = {
   main: { ...filled(primary), disabled: { backgroundColor: secondary } },
   empty: {
     frame: { backgroundColor: transparent, borderWidth: 1, borderColor: primary },
-    title: primary,
+    title: { color: primary },
     feedback: primary,
   },
   link: {
     frame: { backgroundColor: transparent, borderRadius: 0, height: 'auto' },
     disabled: faded,
-    title: link,
+    title: textLink,
     feedback: white,
   },
   underline: {
@@ -60,7 +62,7 @@ export const buttonLooks: Record<IButtonType, ButtonLook> = {
       overflow: 'visible',
     },
     disabled: faded,
-    title: link,
+    title: textLink,
     feedback: white,
   },
   warning: filled(warning),

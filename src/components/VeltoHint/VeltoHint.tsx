@@ -1,0 +1,98 @@
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { DialogLayer } from '../DialogHost';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+
+const GAP = 8;
+const ARROW = 16;
+
+interface VeltoHintProps {
+  /** The view to point at. */
+  targetRef: RefObject<View | null>;
+  visible: boolean;
+  text?: ReactNode;
+  onRequestClose: () => void;
+  /** Moves the arrow from the middle of the target's left half to what it should point at. */
+  cursorPositionLeftCorrection?: number;
+}
+
+interface Target {
+  left: number;
+  top: number;
+  bottom: number;
+}
+
+/** A bubble that explains the view above it. Any tap beside its text closes it. */
+export function VeltoHint({
+  targetRef,
+  visible,
+  text,
+  onRequestClose,
+  cursorPositionLeftCorrection = 40,
+}: VeltoHintProps) {
+  const [target, setTarget] = useState<Target>();
+  const [height, setHeight] = useState(0);
+
+  useEffect(() => {
+    if (!visible) return;
+    targetRef.current?.measure((_x, _y, width, targetHeight, pageX, pageY) => {
+      if (width && targetHeight && pageY)
+        setTarget({ left: pageX - width / 2, top: pageY, bottom: pageY + targetHeight });
+    });
+    return () => setTarget(undefined);
+  }, [visible, targetRef]);
+
+  if (!target) return null;
+  // A target low on the screen leaves no room below: the bubble then stands above it.
+  const isAbove = target.bottom + GAP + height > Device.windowHeight;
+  const boxTop = isAbove ? target.top - GAP - height : target.bottom + GAP;
+  const arrowTop = isAbove ? target.top - ARROW - GAP / 2 : target.bottom + GAP / 2;
+  return (
+    <DialogLayer visible isTransparent onRequestClose={onRequestClose}>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        onPress={onRequestClose}
+        style={StyleSheet.absoluteFill}
+      >
+        <View
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          onStartShouldSetResponder={() => true}
+          style={[styles.box, { top: boxTop }]}
+        >
+          <Text style={styles.text}>{text}</Text>
+        </View>
+        <View style={[styles.arrow, { top: arrowTop, left: target.left + cursorPositionLeftCorrection }]} />
+      </Pressable>
+    </DialogLayer>
+  );
+}
+
+const margin = Device.isSE ? 8 : 16;
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: StylesHelper.fullWidth(margin),
+    padding: margin,
+    borderRadius: 8,
+    backgroundColor: EGeneralColors.white,
+    elevation: 8,
+    shadowColor: EViewColors.shadow,
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 0.3,
+    shadowRadius: 12,
+  },
+  text: { fontSize: 15, lineHeight: 25, color: ETextColors.hint },
+  arrow: {
+    position: 'absolute',
+    width: ARROW,
+    height: ARROW,
+    borderRadius: 4,
+    backgroundColor: EGeneralColors.white,
+    elevation: 8,
+    transform: [{ rotate: '45deg' }],
+  },
+});

@@ -1,0 +1,1 @@
+export { VeltoHint } from './VeltoHint';

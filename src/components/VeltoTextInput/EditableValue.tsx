@@ -1,0 +1,42 @@
+import type { Ref } from 'react';
+import { Text, TextInput, View } from 'react-native';
+import { clearMarks } from '@/texts/format';
+import { EGeneralColors } from '../theme';
+import { styles } from './styles';
+import type { VeltoTextInputProps } from './types';
+import { readWholeNumber } from './wholeNumber';
+
+interface EditableValueProps extends VeltoTextInputProps {
+  inputRef: Ref<TextInput>;
+  /** The field is only as wide as its value, so that a suffix can follow. */
+  isFitted: boolean;
+}
+
+export function EditableValue({ inputRef, isFitted, ...props }: EditableValueProps) {
+  const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
+  const text = clearMarks(value) ?? '';
+  return (
+    <View style={isFitted ? styles.fitted : styles.filling}>
+      {/* A text field has no width of its own: this unseen copy lends it the value's. */}
+      {isFitted && (
+        <Text aria-hidden numberOfLines={1} style={[styles.input, styles.readOnly, styles.unseen, style]}>
+          {text || placeholder}
+        </Text>
+      )}
+      <TextInput
+        accessibilityLabel={title ?? placeholder}
+        aria-invalid={showError || undefined}
+        selectionColor={EGeneralColors.secondary}
+        {...props}
+        ref={inputRef}
+        value={text}
+        defaultValue={undefined}
+        onChangeText={(typed) => onChangeText?.(intOnly ? readWholeNumber(typed) : typed)}
+        editable={!disabled}
+        tabIndex={disabled ? -1 : undefined}
+        placeholderTextColor={EGeneralColors.secondary}
+        style={[styles.input, styles.editable, isFitted && styles.overlay, style]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Image, Keyboard, TouchableOpacity, View } from 'react-native';
+import { spokenNames } from '@/texts/spoken';
+import { imageSources } from '../images';
+import { ETextColors } from '../theme';
+import { VeltoHint } from '../VeltoHint';
+import { styles } from './styles';
+import type { FieldIconProps } from './types';
+
+const HIT_SLOP = 10;
+
+interface LeftIconProps extends FieldIconProps {
+  newStyle?: boolean;
+  showError?: boolean;
+}
+
+export function LeftIcon({
+  leftIcon,
+  leftIconComponent,
+  leftIconStyle,
+  onLeftIconPress,
+  newStyle,
+  showError,
+}: LeftIconProps) {
+  if (!leftIcon && !leftIconComponent) return null;
+  const tint = newStyle ? styles.newTint : showError ? styles.errorTint : styles.tint;
+  const icon = leftIconComponent ?? (
+    <Image source={leftIcon && imageSources[leftIcon]} style={[styles.icon, tint, leftIconStyle]} />
+  );
+  return onLeftIconPress ? (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={leftIcon && spokenNames[leftIcon]}
+      hitSlop={HIT_SLOP}
+      onPress={onLeftIconPress}
+      style={styles.leftIcon}
+    >
+      {icon}
+    </TouchableOpacity>
+  ) : (
+    <View style={styles.leftIcon}>{icon}</View>
+  );
+}
+
+/** The hint's bubble needs its target at rest, so that it waits until the keyboard has gone. */
+const afterKeyboard = (action: () => void) => {
+  if (!Keyboard.isVisible()) {
+    action();
+    return;
+  }
+  const subscription = Keyboard.addListener('keyboardDidHide', () => {
+    subscription.remove();
+    action();
+  });
+  Keyboard.dismiss();
+};
+
+export function RightIcon({
+  rightIcon,
+  rightIconTintColor,
+  rightIconStyle,
+  onRightIconPress,
+  rightIconHint,
+  rightIconLabel,
+  isLoading,
+}: FieldIconProps) {
+  const target = useRef<View>(null);
+  const [isHintShown, setIsHintShown] = useState(false);
+  const toggleHint = () => afterKeyboard(() => setIsHintShown((isShown) => !isShown));
+  if (!rightIcon) return null;
+  if (isLoading) return <ActivityIndicator color={ETextColors.hint} style={styles.spinner} />;
+
+  const icon = (
+    <Image
+      source={imageSources[rightIcon]}
+      style={[
+        styles.icon,
+        rightIconTintColor ? { tintColor: rightIconTintColor } : undefined,
+        rightIconStyle,
+      ]}
+    />
+  );
+  if (!onRightIconPress && !rightIconHint) return <View style={styles.rightIcon}>{icon}</View>;
+  return (
+    <>
+      <TouchableOpacity
+        ref={target}
+        accessibilityRole="button"
+        accessibilityLabel={rightIconLabel ?? spokenNames[rightIcon]}
+        hitSlop={HIT_SLOP}
+        onPress={onRightIconPress ?? toggleHint}
+        style={styles.rightIcon}
+      >
+        {icon}
+      </TouchableOpacity>
+      {rightIconHint && (
+        <VeltoHint
+          targetRef={target}
+          visible={isHintShown}
+          text={rightIconHint}
+          cursorPositionLeftCorrection={16}
+          onRequestClose={toggleHint}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,143 @@
+import { memo, useImperativeHandle, useRef, useState } from 'react';
+import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { EditableValue } from './EditableValue';
+import { ErrorLine } from './ErrorLine';
+import { LeftIcon, RightIcon } from './FieldIcons';
+import { FloatingLabel } from './FloatingLabel';
+import { ReadOnlyValue } from './ReadOnlyValue';
+import { styles } from './styles';
+import type { VeltoTextInputProps } from './types';
+import { useTabBarRoom } from './useTabBarRoom';
+
+/** The kit's text field. It also serves as a read-only row and as a row that opens something. */
+export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInputProps) {
+  const {
+    ref,
+    value,
+    defaultValue,
+    valueElement,
+    placeholder,
+    editable = true,
+    disabled,
+    isLoading,
+    title,
+    append,
+    rightText,
+    descriptionText,
+    isTouchable,
+    onTouchablePress,
+    showError,
+    newStyle,
+    isFocused = false,
+  } = props;
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput);
+  const [hasFocus, setHasFocus] = useState(false);
+  const setHasKeyboard = useTabBarRoom(props.stackName);
+
+  const changeFocus = (isGained: boolean) => {
+    setHasFocus(isGained);
+    setHasKeyboard(isGained);
+  };
+  const focus = () => {
+    props.onFocus?.();
+    changeFocus(true);
+  };
+  const blur = () => {
+    props.onBlur?.();
+    changeFocus(false);
+  };
+
+  // A resting label would lie on whatever the field shows.
+  const isFilled = Boolean(value || placeholder || (!editable && (defaultValue || valueElement)));
+  const isRaised = hasFocus || isFocused || isFilled;
+  const hasSuffix = Boolean(append) && isRaised;
+
+  const isLeftIconPressable = Boolean(props.onLeftIconPress);
+  const isRightIconPressable = Boolean(props.onRightIconPress || props.rightIconHint);
+  const leftIcon = <LeftIcon {...props} />;
+  const rightIcons = (
+    <>
+      <RightIcon {...props} />
+      {props.rightIconComponent}
+    </>
+  );
+
+  const content = (
+    <>
+      {!isLeftIconPressable && leftIcon}
+      <View style={rightText ? styles.fittedColumn : styles.column}>
+        {title && (
+          <FloatingLabel
+            isRaised={isRaised}
+            isStatic={Boolean(rightText)}
+            duration={props.duration ?? 200}
+            top={props.labelMainSize ?? (Device.isIOS ? 15 : 13)}
+            numberOfLines={props.maxNumbersOfLine ?? 1}
+            style={[hasFocus && editable && styles.focusedLabel, props.labelStyle, props.titleStyle]}
+          >
+            {title}
+          </FloatingLabel>
+        )}
+        {!rightText && (
+          <View style={[styles.valueRow, title ? styles.underLabel : undefined]}>
+            {editable ? (
+              <EditableValue {...props} inputRef={input} isFitted={hasSuffix} onFocus={focus} onBlur={blur} />
+            ) : (
+              <ReadOnlyValue {...props} />
+            )}
+            {props.customLabel}
+            {hasSuffix && <Text style={styles.append}>{append}</Text>}
+          </View>
+        )}
+        {descriptionText && (
+          <Text style={[styles.description, props.descriptionTextStyle]}>{descriptionText}</Text>
+        )}
+      </View>
+      {rightText && (
+        <Text numberOfLines={1} style={[styles.rightText, props.rightTextStyle]}>
+          {rightText}
+        </Text>
+      )}
+      {!isRightIconPressable && rightIcons}
+    </>
+  );
+
+  return (
+    <>
+      <View
+        style={[
+          styles.frame,
+          disabled && styles.flat,
+          props.wrapperStyle,
+          newStyle && showError && [styles.frame, styles.errorBorder],
+        ]}
+      >
+        {isLeftIconPressable && leftIcon}
+        {isTouchable ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            activeOpacity={Device.isIOS ? undefined : 1}
+            disabled={disabled}
+            onPress={onTouchablePress}
+            style={styles.body}
+          >
+            {content}
+          </TouchableOpacity>
+        ) : (
+          <View
+            onStartShouldSetResponder={() => editable && !disabled}
+            onResponderRelease={() => input.current?.focus()}
+            style={styles.body}
+          >
+            {content}
+          </View>
+        )}
+        {isRightIconPressable && rightIcons}
+        {disabled && <View style={[styles.veil, isLoading && styles.loadingVeil]} />}
+      </View>
+      <ErrorLine {...props} />
+    </>
+  );
+});

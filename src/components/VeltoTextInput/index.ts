@@ -1,0 +1,2 @@
+export { EErrorStyleType, type VeltoTextInputProps } from './types';
+export { VeltoTextInput } from './VeltoTextInput';
