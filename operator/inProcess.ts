@@ -1,4 +1,4 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosAdapter, AxiosError } from 'axios';
 import { DroppedConnection } from './faults';
 import type { Operator } from './operator';
 
@@ -9,26 +9,27 @@ const toBody = async (data: unknown): Promise<{ body: string | Uint8Array; conte
   return { body: new Uint8Array(await form.arrayBuffer()), contentType };
 };
 
-/** Lets every HTTP client made from now on talk to this operator without a network between them. */
-export const answerRequestsBy = (operator: Operator) => {
-  axios.defaults.adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
+const adapterTo =
+  (getOperator: () => Operator): AxiosAdapter =>
+  async (config) => {
     const { body, contentType } = await toBody(config.data);
     const headers = Object.fromEntries(
       Object.entries(config.headers.toJSON()).map(([name, value]) => [name.toLowerCase(), String(value)]),
     );
-    const answer = await operator
-      .handle({
-        method: (config.method ?? 'get').toUpperCase(),
-        path: new URL(axios.getUri(config)).pathname,
-        headers: contentType ? { ...headers, 'content-type': contentType } : headers,
-        body,
-      })
+    const request = {
+      method: (config.method ?? 'get').toUpperCase(),
+      path: new URL(axios.getUri(config)).pathname,
+      headers: contentType ? { ...headers, 'content-type': contentType } : headers,
+      body,
+    };
+    const answer = await getOperator()
+      .handle(request)
       .catch((error: unknown) => {
         if (!(error instanceof DroppedConnection)) throw error;
         throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
       });
     const text = typeof answer.body === 'string' ? answer.body : Buffer.from(answer.body).toString('utf8');
-    const response: AxiosResponse = {
+    const response = {
       data: text && JSON.parse(text),
       status: answer.status,
       statusText: '',
@@ -40,4 +41,12 @@ export const answerRequestsBy = (operator: Operator) => {
     }
     return response;
   };
+
+let current: Operator;
+
+/** Lets the HTTP clients talk to this operator without a network between them. */
+export const answerRequestsBy = (operator: Operator) => {
+  current = operator;
+  // A client keeps the adapter that it was made with, so all of them look for the operator anew.
+  axios.defaults.adapter = adapterTo(() => current);
 };

@@ -189,7 +189,7 @@ export class Operator {
     }
     return this.withFault(this.faults.take(document.operations), async (fault) => {
       const session = this.world.findSession(request.headers.authorization?.replace(/^Bearer /, '') ?? '');
-      if (!session && document.needsSignIn) {
+      if (!session && document.needsSignIn && fault?.result === undefined) {
         return json(401, { errors: [{ message: 'Sign in first' }] });
       }
       const variables = fields.variables ? JSON.parse(fields.variables) : {};

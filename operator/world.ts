@@ -84,13 +84,9 @@ export class World {
     return session?.isExpired ? undefined : session;
   }
 
-  /** Refreshes that overlap all succeed: the refresh token lives until somebody logs off. */
+  /** The old token stays valid until its time is over, so requests on their way still arrive. */
   refresh(refreshToken: string): Session | undefined {
-    const old = [...this.sessions.values()].filter((session) => session.refreshToken === refreshToken);
-    const [known] = old;
-    for (const session of old) {
-      session.isExpired = true;
-    }
+    const known = [...this.sessions.values()].find((session) => session.refreshToken === refreshToken);
     return known && this.keep({ ...known, authToken: this.secret(), isExpired: false });
   }
 
