@@ -2,6 +2,8 @@ import type { HoldFocus } from './dialogFocus.types';
 
 interface Scope {
   element: HTMLElement;
+  /** What had the focus before. */
+  previous: Element | null;
   onEscape: () => void;
 }
 
@@ -34,19 +36,18 @@ const handleKey = (event: KeyboardEvent) => {
 
 export const holdFocus: HoldFocus = (dialog, onEscape) => {
   const element = dialog as unknown as HTMLElement;
-  const previous = document.activeElement;
-  const scope = { element, onEscape };
+  const scope: Scope = { element, previous: document.activeElement, onEscape };
   if (scopes.length === 0) document.addEventListener('keydown', handleKey);
   scopes.push(scope);
-  if (!element.contains(previous)) element.focus({ preventScroll: true });
+  if (!element.contains(scope.previous)) element.focus({ preventScroll: true });
 
   return () => {
     scopes.splice(scopes.indexOf(scope), 1);
     if (scopes.length === 0) document.removeEventListener('keydown', handleKey);
+    // A dialog opened from this one and still open has to return the focus further back.
+    for (const other of scopes) if (element.contains(other.previous)) other.previous = scope.previous;
     const focused = document.activeElement;
     const isStillHere = element.contains(focused) || focused === document.body || !focused;
-    if (isStillHere && previous instanceof HTMLElement && previous.isConnected) {
-      previous.focus({ preventScroll: true });
-    }
+    if (isStillHere && scope.previous instanceof HTMLElement) scope.previous.focus({ preventScroll: true });
   };
 };

@@ -1,4 +1,4 @@
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, type ViewStyle } from 'react-native';
 
 let isReduced = false;
 AccessibilityInfo.isReduceMotionEnabled().then((value) => {
@@ -13,3 +13,6 @@ export const isMotionReduced = () => isReduced;
 
 /** Whether animations can run outside the script thread. */
 export const hasNativeDriver = true;
+
+/** For views that a finger drags. */
+export const dragArea: ViewStyle = {};

@@ -1,3 +1,5 @@
+import type { ViewStyle } from 'react-native';
+
 const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 /** The person asked the system for less motion: only fades remain. */
@@ -5,3 +7,6 @@ export const isMotionReduced = () => query?.matches ?? false;
 
 /** Whether animations can run outside the script thread. */
 export const hasNativeDriver = false;
+
+/** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
+export const dragArea = { touchAction: 'none', userSelect: 'none' } as ViewStyle;

@@ -1,9 +1,10 @@
-import { memo, useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { memo, useEffect, useId, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { addBackButtonHandler } from '@/platform/backButton';
 import { holdFocus } from '@/platform/dialogFocus';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { useHandler } from '../hooks';
 import { EViewColors } from '../theme';
 import { type DialogRecord, forgetDialog } from './layers';
 
@@ -27,8 +28,14 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
   const isReady = height > 0;
   const isActive = isOpen && !isHidden;
 
-  const requestClose = useEffectEvent(() => settings.onRequestClose?.());
-  const finishMove = useEffectEvent(() => {
+  const dismiss = settings.onDismiss ?? settings.onRequestClose;
+
+  const pressEscape = useHandler(() => dismiss?.());
+  const pressBack = useHandler(() => {
+    settings.onRequestClose?.();
+    return true;
+  });
+  const finishMove = useHandler(() => {
     if (isOpen) settings.onShow?.();
     else forgetDialog(key);
   });
@@ -43,20 +50,17 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
     });
     move.start(({ finished }) => finished && finishMove());
     return () => move.stop();
-  }, [isOpen, isReady, isSliding, progress]);
+  }, [isOpen, isReady, isSliding, progress, finishMove]);
 
   useEffect(() => {
     if (!isActive || !frame.current) return;
-    const release = holdFocus(frame.current, requestClose);
-    const removeHandler = addBackButtonHandler(() => {
-      requestClose();
-      return true;
-    });
+    const release = holdFocus(frame.current, pressEscape);
+    const removeHandler = addBackButtonHandler(pressBack);
     return () => {
       removeHandler();
       release();
     };
-  }, [isActive]);
+  }, [isActive, pressEscape, pressBack]);
 
   const move = isSliding
     ? {
@@ -73,7 +77,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
       aria-label={label}
       aria-labelledby={label ? undefined : contentId}
       tabIndex={-1}
-      onAccessibilityEscape={settings.onRequestClose}
+      onAccessibilityEscape={dismiss}
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, styles.frame]}
     >
@@ -84,13 +88,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
             { backgroundColor: settings.backdropColor ?? EViewColors.backgroundModal, opacity: progress },
           ]}
         >
-          <Pressable
-            accessible={false}
-            aria-hidden
-            focusable={false}
-            onPress={settings.onRequestClose}
-            style={styles.fill}
-          />
+          <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={dismiss} style={styles.fill} />
         </Animated.View>
       )}
       <KeyboardAvoidingView
@@ -112,7 +110,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
 });
 
 const styles = StyleSheet.create({
-  frame: { outlineWidth: 0 },
+  frame: { outlineStyle: 'solid', outlineWidth: 0 },
   fill: { flex: 1 },
   bottom: { justifyContent: 'flex-end' },
   content: { flex: 1, justifyContent: 'center' },

@@ -5,8 +5,9 @@ export interface DialogSettings {
   children?: ReactNode;
   /** What a screen reader calls the dialog; without it the content names it. */
   label?: string;
-  /** The back button, Escape and a press beside the content. */
+  /** The back button; also Escape and a press beside the content unless `onDismiss` answers those. */
   onRequestClose?: () => void;
+  onDismiss?: () => void;
   /** The dialog has come to rest. */
   onShow?: () => void;
   /** Nothing dims the screen below, and a press beside the content closes nothing. */

@@ -1,0 +1,32 @@
+import { createRef } from 'react';
+import { Device } from '@/app/Device';
+import { type ToastHandle, ToastHost } from './ToastHost';
+
+const DURATION = 1000;
+
+/** Short notices above everything else, from any code. Without the hosts a notice is lost. */
+export class ToastService {
+  private static readonly instance = new ToastService();
+  static getInstance = () => ToastService.instance;
+
+  duration = DURATION;
+  private readonly toast = createRef<ToastHandle>();
+  private readonly toastError = createRef<ToastHandle>();
+
+  private constructor() {}
+
+  getPositionValue = () => (Device.isIOS && !Device.isX ? 120 : 145);
+
+  /** The two hosts, which the application's root draws last. */
+  init = () => [
+    <ToastHost key="toast" ref={this.toast} bottom={this.getPositionValue()} />,
+    <ToastHost key="toastError" ref={this.toastError} bottom={this.getPositionValue()} isError />,
+  ];
+
+  show = (text: string, ms = this.duration) => this.toast.current?.show(text, ms);
+  showError = (text: string, ms = this.duration) => this.toastError.current?.show(text, ms);
+  close = (ms = this.duration) => {
+    this.toast.current?.close(ms);
+    this.toastError.current?.close(ms);
+  };
+}

@@ -1,0 +1,2 @@
+export type { ActionSheetButton } from './ActionRow';
+export { VeltoActionSheet, type VeltoActionSheetProps } from './VeltoActionSheet';

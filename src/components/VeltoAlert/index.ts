@@ -1,0 +1,6 @@
+export type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
+export { EAlert } from './EAlert';
+export { androidAlertStyles } from './styles';
+export { VeltoAlert } from './VeltoAlert';
+export { VeltoAlertManager } from './VeltoAlertManager';
+export { VeltoAlerts } from './VeltoAlerts';

@@ -1,0 +1,25 @@
+import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import texts from '@/texts/catalogue';
+import { imageSources, TImage } from '../images';
+
+interface CloseButtonProps {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The grey cross of sheets; it also stands alone on offer screens. */
+export function CloseButton({ onPress, style }: CloseButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={texts.global.close}
+      hitSlop={10}
+      onPress={onPress}
+      style={[styles.button, style]}
+    >
+      <Image source={imageSources[TImage.ic_closed_grey]} style={styles.button} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 24, height: 24 } });

@@ -1,0 +1,209 @@
+import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Device } from '@/app/Device';
+import { dragArea } from '@/platform/motion';
+import { useBottomInset } from '@/platform/safeArea';
+import { alertAC } from '@/store/actionCreatorIndex';
+import { getAlerts } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { useHandler } from '../hooks';
+import { EGeneralColors, EViewColors } from '../theme';
+import { VeltoModal } from '../VeltoModal';
+import { CloseButton } from './CloseButton';
+import { SheetButton, SheetHeader } from './SheetHeader';
+import type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
+import { useSheetMotion } from './useSheetMotion';
+
+/** One closing reaches the owner once, whichever ways report it. */
+const CLOSE_PAUSE = 200;
+
+/** A drawing that waits while the body is on its way out with the content it had. */
+const Frozen = memo(
+  ({ children }: { children: ReactNode; isFrozen: boolean }) => children,
+  (_, { isFrozen }) => isFrozen,
+);
+
+/** A sheet at the bottom edge; it shows while the queue holds a silent entry with its id. */
+export function VeltoBottomSheet({
+  ref,
+  ...props
+}: VeltoBottomSheetProps & { ref?: Ref<VeltoBottomSheetHandle> }) {
+  const { bottomSheetId, title, onBack, onClose, onSubmit = () => undefined, isRequiresList } = props;
+  const { isCloseButtonEnabled = Device.isAndroid, isSubmitEnabled = true, isSwipeChildren } = props;
+  const dispatch = useDispatch();
+  const bottomInset = useBottomInset();
+  const visible = useSelector((state: RootState) =>
+    getAlerts(state).some(({ id, silent }) => silent && id === bottomSheetId),
+  );
+
+  const closedAt = useRef(0);
+  const closeStep = useHandler(() => {
+    if (Date.now() - closedAt.current < CLOSE_PAUSE) return;
+    closedAt.current = Date.now();
+    if (onBack) onBack(true, true);
+    else onClose?.();
+  });
+
+  // Whatever empties the queue closes the sheet too, and the owner must hear of it.
+  const wasVisible = useRef(visible);
+  useEffect(() => {
+    if (wasVisible.current && !visible) closeStep();
+    wasVisible.current = visible;
+  }, [visible, closeStep]);
+
+  const motion = useSheetMotion({
+    visible,
+    page: isSwipeChildren,
+    canExpand: Boolean(props.expandView),
+    canShowFull: Boolean(props.fullView),
+    onDragDown: closeStep,
+  });
+  const { stage, dragHandlers } = motion;
+
+  const showFullView = useHandler(motion.showFull);
+  useEffect(() => {
+    if (visible && props.showFullView) showFullView();
+  }, [visible, props.showFullView, showFullView]);
+  useImperativeHandle(ref, () => ({
+    setVisible: (isVisible) => {
+      dispatch(
+        isVisible ? alertAC.addAlert({ id: bottomSheetId, silent: true }) : alertAC.closeAlert(bottomSheetId),
+      );
+    },
+    showFullView,
+  }));
+
+  const renderCancel = (isStretched?: boolean) =>
+    onBack && (
+      <SheetButton
+        text={props.cancelText || texts.global.cancel}
+        onPress={() => onBack()}
+        isStretched={isStretched}
+      />
+    );
+  const renderSubmit = (isStretched?: boolean) => (
+    <SheetButton
+      text={props.submitText ?? texts.global.choice}
+      onPress={onSubmit}
+      isEnabled={isSubmitEnabled}
+      isStretched={isStretched}
+    />
+  );
+  const hasBar = Device.isAndroid && props.isExtendedButtons && !isRequiresList;
+  const isFull = stage === 'full';
+
+  const renderBody = () => (
+    <>
+      {title && (
+        <View style={!isRequiresList && dragArea} {...(isRequiresList ? undefined : dragHandlers)}>
+          <SheetHeader {...props} title={title} left={renderCancel()} right={renderSubmit()} />
+        </View>
+      )}
+      {props.header}
+      <View style={[styles.content, hasBar && styles.aboveBar]}>
+        {stage === 'expand' ? props.expandView : props.children}
+      </View>
+      {props.isPullButtonEnabled && !isRequiresList && (
+        <View style={[styles.pull, dragArea]} {...dragHandlers}>
+          <View style={styles.pullBar} />
+        </View>
+      )}
+      {isCloseButtonEnabled && <CloseButton onPress={closeStep} style={styles.close} />}
+      {hasBar && (
+        <View style={[styles.bar, { bottom: bottomInset }]}>
+          {renderCancel(true)}
+          {renderSubmit(true)}
+        </View>
+      )}
+    </>
+  );
+
+  return (
+    <VeltoModal
+      visible={visible}
+      label={title}
+      isNativeModal
+      animationIn="slideInUp"
+      animationOut="slideOutDown"
+      onRequestClose={() => onBack?.()}
+      onDismiss={closeStep}
+      stack={props.stack}
+      statusBarStyle={props.statusBarStyle}
+      statusBarPrevStyle={props.statusBarPrevStyle}
+    >
+      <Frozen isFrozen={motion.isSwapping}>
+        <View pointerEvents="box-none" onLayout={motion.measureColumn} style={styles.column}>
+          {!isRequiresList && !isFull && (
+            <View style={[styles.above, dragArea]} {...dragHandlers}>
+              <Pressable
+                accessible={false}
+                aria-hidden
+                tabIndex={-1}
+                onPress={closeStep}
+                style={styles.above}
+              />
+            </View>
+          )}
+          <Animated.View
+            onLayout={motion.measureBody}
+            style={[isFull ? styles.above : styles.mover, { transform: [{ translateY: motion.offset }] }]}
+          >
+            <View
+              style={[
+                styles.body,
+                { paddingBottom: bottomInset },
+                props.isModalWithoutBackground && styles.grey,
+                isFull && styles.full,
+              ]}
+            >
+              {isFull ? props.fullView : renderBody()}
+            </View>
+            <View style={[styles.below, props.isModalWithoutBackground && styles.grey]} />
+          </Animated.View>
+        </View>
+      </Frozen>
+    </VeltoModal>
+  );
+}
+
+const CLOSE_INSET = Device.isIOS ? 20 : 16;
+
+const styles = StyleSheet.create({
+  column: { flex: 1, justifyContent: 'flex-end' },
+  above: { flex: 1 },
+  mover: { flexShrink: 1 },
+  /** Pulled up, the body must not part from the bottom edge. */
+  below: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    height: Device.windowHeight,
+    backgroundColor: EGeneralColors.white,
+  },
+  body: {
+    flexShrink: 1,
+    maxHeight: Device.windowHeightWithOutStatusBar - 60,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: EGeneralColors.white,
+  },
+  grey: { backgroundColor: EViewColors.background },
+  full: { flex: 1, maxHeight: '100%', borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  content: { flexShrink: 1 },
+  aboveBar: { paddingBottom: 60 },
+  pull: { position: 'absolute', top: 0, left: 0, right: 0, height: 30, alignItems: 'center', paddingTop: 12 },
+  pullBar: { width: 36, height: 5, borderRadius: 3, backgroundColor: EGeneralColors.secondary },
+  close: { position: 'absolute', top: CLOSE_INSET, right: CLOSE_INSET },
+  bar: {
+    position: 'absolute',
+    left: 23,
+    right: 23,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+  },
+});

@@ -1,0 +1,3 @@
+export { CloseButton } from './CloseButton';
+export type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
+export { VeltoBottomSheet } from './VeltoBottomSheet';

@@ -1,0 +1,2 @@
+export { useAndroidBackButton } from './useAndroidBackButton';
+export { VeltoModal, type VeltoModalProps } from './VeltoModal';
