@@ -43,5 +43,6 @@ const addPart = (form: Form, part: Buffer) => {
     return;
   }
   const type = /^content-type:\s*(.+)$/im.exec(head)?.[1]?.trim() ?? 'application/octet-stream';
-  form.files.push({ name: file, type, bytes: new Uint8Array(content) });
+  // Browsers write a quotation mark within a name this way.
+  form.files.push({ name: file.replaceAll('%22', '"'), type, bytes: new Uint8Array(content) });
 };
