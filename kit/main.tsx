@@ -1,15 +1,21 @@
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { DialogHost } from '@/components/DialogHost';
+import { ToastService } from '@/components/ToastService';
+import { VeltoAlertManager, VeltoAlerts } from '@/components/VeltoAlert';
 import { store } from '@/store/store';
 import { Kit } from './Kit';
+
+VeltoAlertManager.setStore(store);
 
 const root = document.getElementById('root');
 if (root) {
   createRoot(root).render(
     <Provider store={store}>
       <Kit />
+      <VeltoAlerts />
       <DialogHost />
+      {ToastService.getInstance().init()}
     </Provider>,
   );
 }

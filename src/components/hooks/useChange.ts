@@ -1,13 +1,15 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useHandler } from './useHandler';
 
 /** Runs after each drawing in which the value is another one than in the drawing before. */
 export function useChange<T>(value: T, onChange: (previous: T) => void) {
   const previous = useRef(value);
-  const handle = useEffectEvent(onChange);
+  // Not useEffectEvent: inside memo() this React version keeps running its first function.
+  const handle = useHandler(onChange);
 
   useEffect(() => {
     const before = previous.current;
     previous.current = value;
     if (before !== value) handle(before);
-  }, [value]);
+  }, [value, handle]);
 }
