@@ -1,0 +1,188 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { LocalStore } from '@/app/LocalStore';
+import type { NavigationOperation } from '@/navigation/nextState';
+import { newPassword } from '@/server/operations/queryBuilderIndex';
+import { authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+});
+
+const { names } = LocalStore;
+const skip = (offer: NavigationOperation) => {
+  const params = offer.type === 'reset' ? offer.routes[0].params : undefined;
+  (params as { onSkip: () => void }).onSkip();
+};
+const auth = () => app.getState().auth;
+const token = async () => JSON.parse((await LocalStore.retrieveData('TOKEN')) ?? 'null');
+
+describe('a sign-in', () => {
+  it.each([
+    ['demo', 'innerStack', 'admin'],
+    ['leader', 'innerStackWithoutFinance', 'ruk_GR'],
+  ])('of %s offers a PIN code and leads to %s', async (login, tabs, role) => {
+    await app.signIn(login);
+
+    const [offer] = app.visited;
+    expect(offer).toMatchObject({ type: 'reset', routes: [{ name: 'CreateShortCodeLogin' }] });
+    skip(offer);
+    expect(app.visited.at(-1)).toMatchObject({ type: 'navigate', name: tabs });
+    expect(await LocalStore.retrieveData('ROLE')).toBe(role);
+    expect(await token()).toEqual(auth().data);
+    await app.until(({ graphAPI }) => graphAPI.loaders?.ProductInfo?.state === 'success');
+  });
+
+  it('into an empty exchange starts its set-up on this device once', async () => {
+    await app.signIn('new');
+    const { product } = app.getState().product;
+    expect(product).toMatchObject({ count_members: 0 });
+    expect(await LocalStore.retrieveData('SELECTED_PRODUCT_ID')).toBe(product?.id);
+
+    app.dispatch(authAC.logoffStart());
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+    app.visited.length = 0;
+    await app.signIn('new');
+    expect(app.getState().product.product).toBeNull();
+  });
+
+  it.each([
+    ['r1102d30', { result: 1102, delay: 30 }, { inBody: 'Неверный лицевой счет или пароль' }],
+    [
+      'r1121',
+      { result: 1121 },
+      { inModal: { icon: 'Lock', title: 'Учетная запись заблокирована', isLink: false } },
+    ],
+    ['2fa', { result: 1120, token: expect.any(String) }, {}],
+    ['foreign', { result: 'noActiveProducts' }, { inAlert: expect.stringContaining('ZEDI') }],
+  ])('of %s is refused and leaves nothing on the device', async (username, data, error) => {
+    app.dispatch(authAC.login({ username, password: 'demo' }));
+    await app.until(({ auth }) => auth.currentState === 'error');
+
+    expect(auth()).toMatchObject({ data, error });
+    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+    expect(app.visited).toEqual([]);
+  });
+
+  it('that fails behind the accepted password says so', async () => {
+    app.operator.faults.set({ on: 'abonent', answer: 500 });
+    app.dispatch(authAC.login({ username: 'demo', password: 'demo' }));
+    await app.until(({ auth }) => auth.currentState === 'error');
+
+    expect(auth().error.inAlert).toBe('Произошла ошибка при получении данных сервера.');
+    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+  });
+
+  it('goes on with the second factor', async () => {
+    app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
+    await app.until(({ auth }) => auth.data.token);
+    app.dispatch(authAC.authTwoFaStart({ code: '99999', token: auth().data.token ?? '' }));
+    await app.until(({ auth }) => auth.twoFA?.currentState === 'error');
+    app.dispatch(authAC.authTwoFaStart({ code: '12345', token: auth().data.token ?? '' }));
+    await app.until(() => app.visited.length > 0);
+
+    expect(auth().data.account_id).toBeTruthy();
+  });
+});
+
+describe('a kept sign-in', () => {
+  beforeEach(() => app.signIn());
+  const check = () => app.dispatch(authAC.initToken({ data: auth().data, error: {} }));
+
+  it('is refreshed when its token has expired', async () => {
+    const former = auth().data.auth_token;
+    app.operator.faults.set({ on: '/check', answer: 401, times: 1 });
+    check();
+    await app.until(({ auth }) => auth.currentState === 'updateTokenSuccess');
+
+    expect(auth().data.auth_token).not.toBe(former);
+    expect(await token()).toEqual(auth().data);
+  });
+
+  it.each([
+    ['with HTTP 401', { answer: 401 }],
+    ['with an invalid token', { result: { result: 1103 } }],
+  ])('ends when the refresh is refused %s', async (_, refusal) => {
+    app.operator.faults.set({ on: '/check', answer: 401 });
+    app.operator.faults.set({ on: '/refresh', ...refusal });
+    check();
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+
+    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+  });
+
+  it('stays when the server only has a bad day', async () => {
+    app.operator.faults.set({ on: '/check', answer: 401 });
+    app.operator.faults.set({ on: '/refresh', result: { result: 1107 } });
+    check();
+    await app.until(({ auth }) => auth.updateTokenError);
+
+    expect(await token()).toMatchObject({ auth_token: auth().data.auth_token });
+  });
+});
+
+describe('a log-off', () => {
+  beforeEach(() => app.signIn());
+
+  it.each([
+    ['is agreed with the servers', undefined, 'logoffSuccess'],
+    ['meets a server that is down', 500, 'logoffError'],
+  ])('that %s leaves the user out', async (_, answer, state) => {
+    if (answer) app.operator.faults.set({ on: 'pushNotificationTokenDelete', answer });
+    app.dispatch(
+      historyAC.saveFormPlaceCallbackRequest({ phoneCallbackTo: '1', checkedSaveCallbackTo: true }),
+    );
+    app.dispatch(authAC.logoffStart());
+    await app.until(({ auth }) => auth.currentState === state);
+
+    expect(app.visited.at(-1)).toMatchObject({ name: 'Welcome' });
+    expect(app.getState().history.phoneCallbackTo).toBe('');
+    const kept = await Promise.all(Object.values(names).map((name) => LocalStore.retrieveData(name)));
+    expect(Object.values(names).filter((_name, index) => kept[index] !== null)).toEqual([
+      'LOGGED_IN_EARLIER',
+    ]);
+  });
+
+  it("isn't undone by a token that arrives late", async () => {
+    app.operator.faults.set({ on: '/refresh', delay: 100 });
+    app.dispatch(authAC.updateToken(auth()));
+    app.dispatch(authAC.logoffStart());
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+    await new Promise((done) => setTimeout(done, 150));
+
+    expect(auth()).toMatchObject({ currentState: 'logoffSuccess', data: {} });
+    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+  });
+});
+
+describe('a new password', () => {
+  const recover = async (password: string) => {
+    app.dispatch(
+      passwordRecoveryAC.PasswordRecoveryStep2Start({
+        account: 'demo',
+        email: 'demo@example.ru',
+        code: '1234',
+      }),
+    );
+    await app.until(({ passwordRecovery }) => passwordRecovery.step2.currentState === 'success');
+    app.dispatch(passwordRecoveryAC.SetPasswordStart(newPassword(password), { username: 'demo', password }));
+    await app.until(({ passwordRecovery }) => passwordRecovery.setPassword.currentState !== 'in_progress');
+    return app.getState().passwordRecovery.setPassword;
+  };
+
+  it('signs the user in', async () => {
+    expect(await recover('novyj-parol-1')).toMatchObject({ currentState: 'success', data: { result: 1000 } });
+    await app.until(() => app.visited.length > 0);
+  });
+
+  it.each([
+    [{ status: 3130, details: [] }, 'Придумайте другой пароль'],
+    [{ status: 9999, details: ['Слишком похож на старый'] }, 'Слишком похож на старый'],
+  ])('that the server refuses is told, and nobody signs in with it', async (result, text) => {
+    app.operator.faults.set({ on: 'accountPasswordUpdate', result });
+
+    expect(await recover('demo')).toMatchObject({ currentState: 'error', error: { inBody: text } });
+    expect(auth().currentState).toBe('initial');
+  });
+});

@@ -1,0 +1,56 @@
+import { vi } from 'vitest';
+import { ConfigService } from '@/app/ConfigService';
+import { LocalStore } from '@/app/LocalStore';
+import { NavigationService, Navigator } from '@/navigation/NavigationService';
+import type { NavigationOperation } from '@/navigation/nextState';
+import { api } from '@/server/auth/api';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { ErrorHandler, Reauthorization } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { answerRequestsBy } from '../../operator/inProcess';
+import { Operator } from '../../operator/operator';
+import { authAC } from './actionCreatorIndex';
+import { configureStore } from './configureStore';
+import type { RootState } from './state';
+
+/** For tests: the real store on a new device, with the sample operator behind it and no screens before it. */
+export async function startTestStore() {
+  const operator = new Operator({});
+  answerRequestsBy(operator);
+  await Promise.all(Object.values(LocalStore.names).map(LocalStore.removeData));
+  ErrorHandler.networkErrorsQueue.clear();
+  Reauthorization.clearQueue();
+
+  const visited: NavigationOperation[] = [];
+  NavigationService.setContainer({ dispatch: (operation) => visited.push(operation) });
+
+  const store = configureStore();
+  for (const service of [ConfigService, RxGraphAPI, Reauthorization, Navigator]) service.setStore(store);
+  store.subscribe(api.changeUrlListener);
+  store.subscribe(RxGraphAPI.changeUrlListener);
+  store.subscribe(Reauthorization.authListener);
+  await ConfigService.init();
+
+  const { getState } = store;
+  const dispatch = (action: AnyAction) => store.dispatch(action);
+  const until = (isReached: (state: RootState) => unknown) =>
+    vi.waitFor(
+      () => {
+        if (!isReached(getState())) throw new Error('The state was not reached in time');
+      },
+      { timeout: 5000 },
+    );
+
+  return {
+    operator,
+    visited,
+    getState,
+    dispatch,
+    until,
+    /** Up to the offer of a PIN code. */
+    signIn: async (username = 'demo') => {
+      dispatch(authAC.login({ username, password: 'demo' }));
+      await until(() => visited.length > 0);
+    },
+  };
+}
