@@ -91,7 +91,14 @@ export const accountProfiles = {
         schemes: 6,
         lines: 7,
         calls: [130, 100, 40],
-        offered: ['GROUP_AUTO_CALLBACK', 'ALG_ANSW_CALLS', 'ALG_TALK_TIME', 'DYNAMIC_IVR', 'FILE_BY_EMAIL'],
+        offered: [
+          'GROUP_AUTO_CALLBACK',
+          'ALG_ANSW_CALLS',
+          'ALG_TALK_TIME',
+          'DYNAMIC_IVR',
+          'FILE_BY_EMAIL',
+          'ROLES_EXTEND',
+        ],
       }),
       product('400100002', 'Розничная сеть', {
         brand: 'RIDE2',
@@ -228,9 +235,6 @@ export const accountProfiles = {
 } satisfies Record<string, AccountProfile>;
 
 export type AccountName = keyof typeof accountProfiles;
-
-/** Three digits that begin the ids of all that belongs to an exchange; no id outgrows 32 bits. */
-export const idPrefix = ({ id }: ProductProfile) => `${id.slice(3, 4)}${id.slice(-2)}`;
 
 /** The company of somebody who has just signed up. */
 export const newCustomerProfile = (id: number, productId: string): AccountProfile => ({

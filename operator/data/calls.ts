@@ -2,7 +2,7 @@ import { dayText, startOfDay } from '../dates';
 import { createRandom, type Random, seedOf } from '../random';
 import type { ProductProfile } from './accounts';
 import { customers } from './customers';
-import { groupIds } from './groups';
+import { groupIds } from './ids';
 import { createLines } from './lines';
 import { callingMembers } from './members';
 

@@ -1,10 +1,8 @@
 import type { Group, Line } from '../model';
-import { idPrefix, type ProductProfile } from './accounts';
+import type { ProductProfile } from './accounts';
+import { groupIds } from './ids';
 
 const names = ['Продажи', 'Поддержка', 'Бухгалтерия', 'Администрация', 'Резерв', 'Дежурные'];
-
-export const groupIds = (profile: ProductProfile) =>
-  Array.from({ length: profile.groups }, (_, index) => `${idPrefix(profile)}${501 + index}`);
 
 const base: Omit<Group, 'id' | 'name' | 'extension' | 'members'> = {
   desc: '',

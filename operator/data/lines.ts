@@ -1,6 +1,6 @@
 import type { Line, ListNumber } from '../model';
-import { idPrefix, type ProductProfile } from './accounts';
-import { schemeIds } from './schemes';
+import type { ProductProfile } from './accounts';
+import { lineIds, lineProfileIds, schemeIds } from './ids';
 
 export interface Region {
   region_id: string;
@@ -29,7 +29,7 @@ const firstLines: readonly { region: number; title?: string; desc?: string; sip?
 ];
 
 export const createLines = (profile: ProductProfile): Line[] =>
-  Array.from({ length: profile.lines }, (_, index) => {
+  lineIds(profile).map((abonent_id, index) => {
     const { region, title, desc, sip } = firstLines[index] ?? { region: index % regions.length };
     const { region_id, region_name, prefix } = regions[region] ?? {
       region_id: '6',
@@ -37,13 +37,12 @@ export const createLines = (profile: ProductProfile): Line[] =>
       prefix: '800',
     };
     const ending = String(1_112_201 + index);
-    const own = idPrefix(profile);
     const schemes = schemeIds(profile);
     return {
       number: sip ? 'office@sip.example.ru' : `7${prefix}${ending}`,
-      abonent_id: `${own}${701 + index}`,
+      abonent_id,
       // The first two lines are always switched together.
-      profile_id: `${own}${801 + Math.max(index, 1)}`,
+      profile_id: lineProfileIds(profile)[Math.max(index, 1)] ?? abonent_id,
       region_id,
       region_name,
       number_desc: desc ?? '',

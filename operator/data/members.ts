@@ -1,5 +1,6 @@
 import type { AutoRule, Member, MemberNumber } from '../model';
-import { idPrefix, type ProductProfile } from './accounts';
+import type { ProductProfile } from './accounts';
+import { lineIds, memberIds } from './ids';
 
 export const sipDomain = 'sip.example.ru';
 export const robotRole = '8';
@@ -12,6 +13,8 @@ interface Person {
   role: string;
   /** Share of the company's calls. */
   calls: number;
+  /** Place of the line that others see when this employee calls; a line can be gone. */
+  line?: number;
   extension?: string;
   mobile?: string;
   email?: string;
@@ -35,6 +38,7 @@ const people: readonly Person[] = [
     position: 'Старший менеджер',
     department: 'Продажи',
     role: '4',
+    line: 1,
     calls: 8,
   },
   {
@@ -44,6 +48,7 @@ const people: readonly Person[] = [
     role: '1',
     calls: 6,
     mobile: '89035551003',
+    line: 99,
   },
   {
     name: 'Мария Лисицына',
@@ -109,9 +114,6 @@ const personAt = (index: number): Person => {
     calls: index % 4,
   };
 };
-
-export const memberIds = (profile: ProductProfile) =>
-  Array.from({ length: profile.members }, (_, index) => `${idPrefix(profile)}${101 + index}`);
 
 /** Who takes and makes the calls: the busier an employee, the more often their id is in the list. */
 export const callingMembers = (profile: ProductProfile) =>
@@ -215,7 +217,7 @@ export const createMembers = (profile: ProductProfile, year: number): Member[] =
       dial_algorithm: person.numbers === 'many' ? 'ALL_NUMBERS_SERIAL' : 'DEFAULT_NUMBER',
       role_id: person.role,
       sip_access: true,
-      subst_ani_abonent_id: null,
+      subst_ani_abonent_id: person.line ? Number(lineIds(profile)[person.line - 1] ?? 1) : null,
       default_number_id: numbers[0]?.id ?? null,
       login: `${profile.id}/${login}`,
       numbers,

@@ -1,6 +1,7 @@
 import type { Melody, ProductState } from '../model';
-import { idPrefix, type ProductProfile } from './accounts';
+import type { ProductProfile } from './accounts';
 import { createGroups } from './groups';
+import { firstNewId } from './ids';
 import { createLines, createListNumbers } from './lines';
 import { createMembers } from './members';
 import { createRecording } from './recording';
@@ -21,7 +22,7 @@ export const createProduct = (profile: ProductProfile, now: Date): ProductState 
   return {
     profile,
     id: profile.id,
-    nextId: Number(`${idPrefix(profile)}9000`),
+    nextId: firstNewId(profile),
     members,
     groups: createGroups(
       profile,

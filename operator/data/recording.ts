@@ -1,6 +1,5 @@
 import type { ProductProfile } from './accounts';
-import { groupIds } from './groups';
-import { memberIds } from './members';
+import { groupIds, memberIds } from './ids';
 
 export interface RecordingRule {
   id: number;

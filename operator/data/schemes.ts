@@ -1,10 +1,6 @@
 import type { IvrNode, Scheme } from '../model';
-import { idPrefix, type ProductProfile } from './accounts';
-import { groupIds } from './groups';
-import { memberIds } from './members';
-
-export const schemeIds = (profile: ProductProfile) =>
-  Array.from({ length: profile.schemes }, (_, index) => `${idPrefix(profile)}${601 + index}`);
+import type { ProductProfile } from './accounts';
+import { groupIds, memberIds, schemeIds } from './ids';
 
 const action = (name: string, attributes: Record<string, unknown>): IvrNode => ({
   type: 'ACTION',
