@@ -9,6 +9,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { glyphSvg } from '../src/components/images/glyphSvg';
+import type { Picture } from '../src/components/images/pictures';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const images = join(root, 'src/components/images');
@@ -16,14 +17,6 @@ const output = join(root, 'build/pictures');
 
 const ANDROID = { mdpi: 1, hdpi: 1.5, xhdpi: 2, xxhdpi: 3, xxxhdpi: 4 };
 const IOS = [1, 2, 3];
-
-interface Picture {
-  glyph?: string;
-  color?: string;
-  size?: number;
-  width?: number;
-  height?: number;
-}
 
 const readSvgFolder = (folder: string) =>
   Object.fromEntries(
@@ -47,13 +40,14 @@ const writeWhenChanged = (file: string, value: unknown) => {
 
 const pictureSvgs = (glyphs: Record<string, string>, drawings: Record<string, string>) => {
   const pictures: Record<string, Picture> = JSON.parse(readFileSync(join(images, 'pictures.json'), 'utf8'));
-  return Object.entries(pictures).map(([name, { glyph, color, size, width, height }]) => {
+  return Object.entries(pictures).map(([name, picture]) => {
+    const { glyph, width, height } = picture;
     const source = glyph ? glyphs[glyph] : drawings[name];
     if (!source)
       throw new Error(`The picture ${name} has no file in assets/${glyph ? 'glyphs' : 'drawings'}`);
     if (!glyph && !source.includes(` width="${width}" height="${height}"`))
       throw new Error(`assets/drawings/${name}.svg is not ${width} × ${height}`);
-    return [name, glyph ? glyphSvg(source, color, size) : source] as const;
+    return [name, glyph ? glyphSvg(source, picture) : source] as const;
   });
 };
 

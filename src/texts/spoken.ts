@@ -29,3 +29,5 @@ export const spokenNames: Record<string, string | undefined> = {
   info: 'Подсказка',
   plus: 'Добавить',
 };
+
+export const LOADING = 'Загрузка';

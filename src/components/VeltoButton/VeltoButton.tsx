@@ -1,6 +1,5 @@
 import { memo, type ReactNode, type Ref } from 'react';
 import {
-  ActivityIndicator,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hasRipple } from '@/platform/ripple';
+import { Spinner } from '../MainLoader';
 import { EViewColors } from '../theme';
 import { ButtonTitle, type ButtonTitleHandle } from './ButtonTitle';
 import { buttonLooks, IButtonSize, IButtonType, maskStyles, styles, untypedLook } from './buttonStyles';
@@ -70,7 +70,7 @@ export const VeltoButton = memo(function VeltoButton({
     disabled,
   } as const;
   const content = isLoading ? (
-    <ActivityIndicator color={look.feedback} />
+    <Spinner color={look.feedback} />
   ) : (
     <ButtonTitle
       title={title}

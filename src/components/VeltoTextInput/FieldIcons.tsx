@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Image, Keyboard, TouchableOpacity, View } from 'react-native';
+import { Image, Keyboard, TouchableOpacity, View } from 'react-native';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources } from '../images';
+import { Spinner } from '../MainLoader';
 import { ETextColors } from '../theme';
 import { VeltoHint } from '../VeltoHint';
 import { styles } from './styles';
@@ -68,7 +69,7 @@ export function RightIcon({
   const [isHintShown, setIsHintShown] = useState(false);
   const toggleHint = () => afterKeyboard(() => setIsHintShown((isShown) => !isShown));
   if (!rightIcon) return null;
-  if (isLoading) return <ActivityIndicator color={ETextColors.hint} style={styles.spinner} />;
+  if (isLoading) return <Spinner color={ETextColors.hint} style={styles.spinner} />;
 
   const icon = (
     <Image

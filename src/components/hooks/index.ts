@@ -1,2 +1,3 @@
 export { useChange } from './useChange';
 export { useHandler } from './useHandler';
+export { usePrevValue } from './usePrevValue';

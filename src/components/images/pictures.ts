@@ -3,10 +3,12 @@ import pictures from './pictures.json';
 /** The name of a picture. `TImage.ic_back` is the name as a value. */
 export type TImage = keyof typeof pictures;
 
-interface Picture {
+export interface Picture {
   /** An outline of `assets/glyphs`; without it the picture is a drawing of `assets/drawings`. */
   glyph?: string;
   color?: string;
+  /** Thin glyphs get an outline in their own colour. */
+  bold?: boolean;
   size?: number;
   width?: number;
   height?: number;

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TImage } from '@/components/images';
+import { navBar as NavBar } from '@/components/navBar';
+import { ETextCategory, ETextColor, VeltoText } from '@/components/VeltoText';
+import { Example } from '../Example';
+
+export default function Header() {
+  const [presses, setPresses] = useState(0);
+  const onPress = () => setPresses(presses + 1);
+  const text = { title: 'Сохранить', onPress };
+  return (
+    <View style={styles.wide}>
+      <Example title="Кнопка «Назад»">
+        <NavBar title={`Нажатий: ${presses}`} backButtonAction={onPress} />
+      </Example>
+      <Example title="Обе стороны">
+        <NavBar title="Голосовая почта" backButtonAction={onPress} rightNavBarItem={text} />
+      </Example>
+      <Example title="Свои кнопки, подзаголовок">
+        <NavBar
+          title="ЛС 400100200"
+          subTitle="Центральный офис"
+          hidesBackButton
+          leftNavBarItem={{ icon: TImage.ic_settings, onPress }}
+          rightNavBarItem={{ icon: TImage.ic_message, onPress }}
+          transparentWATS
+        />
+      </Example>
+      <Example title="Длинный заголовок, недоступная кнопка">
+        <NavBar
+          title="Очень длинный заголовок экрана настроек"
+          hidesBackButton
+          leftNavBarItem={{ title: 'Отмена', onPress }}
+          rightNavBarItem={{ ...text, title: 'Готово', disabled: true }}
+        />
+      </Example>
+      <Example title="Подпись и значок, titleView">
+        <NavBar
+          hidesBackButton
+          titleView={
+            <VeltoText category={ETextCategory.body} color={ETextColor.accent}>
+              titleView
+            </VeltoText>
+          }
+          rightNavBarItem={{ title: 'Добавить', icon: TImage.plus, onPress }}
+        />
+      </Example>
+      <Example title="isDelay">
+        <NavBar title="История" isDelay backButtonAction={onPress} />
+      </Example>
+      <Example title="Без кнопок">
+        <NavBar title="Вход" hidesBackButton isTransparent />
+      </Example>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ wide: { marginHorizontal: -16 } });

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CallIcon } from '@/components/CallIcon';
+import { Gradient } from '@/components/Gradient';
+import { MainLoader } from '@/components/MainLoader';
+import { NoResults } from '@/components/NoResults';
+import { Retry } from '@/components/Retry';
+import { switchRow as SwitchRow } from '@/components/switchRow';
+import { TextLoader } from '@/components/TextLoader';
+import { EGeneralColors } from '@/components/theme';
+import { styles as layoutStyles } from '@/components/VeltoLayout';
+import { VeltoSeparator } from '@/components/VeltoSeparator';
+import { VeltoSwitch } from '@/components/VeltoSwitch';
+import { ETextCategory, VeltoText } from '@/components/VeltoText';
+import { withHide as WithHide } from '@/components/withHide';
+import { TCallIconType } from '@/texts/enums/callTypes';
+import { Example } from '../Example';
+
+export default function SmallComponents() {
+  const [isOn, setIsOn] = useState(true);
+  const switcher = { value: isOn, onValueChange: setIsOn };
+  return (
+    <>
+      <Example title="switchRow">
+        <View style={styles.card}>
+          <SwitchRow text="Дублировать голосовые сообщения на email" switcher={switcher} />
+          <VeltoSeparator />
+          <SwitchRow
+            text="Период"
+            rowDescription="Дни, в которые схема действует"
+            hintText="Вне периода звонки принимает основная схема."
+            switcher={switcher}
+          />
+        </View>
+      </Example>
+      <Example title="VeltoSwitch">
+        <View style={styles.row}>
+          <VeltoSwitch accessibilityLabel="Включен" value />
+          <VeltoSwitch accessibilityLabel="Выключен" value={false} />
+          <VeltoSwitch accessibilityLabel="Недоступен" value disabled />
+        </View>
+      </Example>
+      <Example title="CallIcon">
+        <View style={styles.row}>
+          {Object.values(TCallIconType).map((type) => (
+            <CallIcon key={type} type={type} />
+          ))}
+        </View>
+      </Example>
+      <Example title="TextLoader">
+        <View style={styles.card}>
+          {[0, 1, 2].map((row) => (
+            <View key={row} style={layoutStyles.infoBlock}>
+              <TextLoader width={40} height={40} />
+              <View style={layoutStyles.info}>
+                <TextLoader height={24} />
+              </View>
+            </View>
+          ))}
+        </View>
+      </Example>
+      <Example title="NoResults">
+        <NoResults />
+      </Example>
+      <Example title="Retry">
+        <Retry onPress={() => setIsOn(!isOn)} />
+      </Example>
+      <Example title="MainLoader">
+        <View style={styles.box}>
+          <MainLoader isContained />
+        </View>
+        <View style={styles.box}>
+          <MainLoader isContained isBlur size="small" />
+        </View>
+      </Example>
+      <Example title="withHide">
+        <WithHide isVisible isDisabled>
+          <VeltoText category={ETextCategory.body}>Недоступно</VeltoText>
+        </WithHide>
+      </Example>
+      <Example title="Gradient">
+        <View style={[styles.card, styles.box]}>
+          <VeltoText category={ETextCategory.body}>
+            Анна Соколова, Дмитрий Орлов, Мария Зайцева, Алексей Кузьмин, Вера Крылова
+          </VeltoText>
+          <Gradient />
+        </View>
+      </Example>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', gap: 16 },
+  box: { height: 80, marginBottom: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,1 @@
+export { CallIcon } from './CallIcon';

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+
+interface KeyboardAwareScrollViewProps extends ScrollViewProps {
+  /** Room between the focused field and the keyboard. */
+  extraHeight?: number;
+}
+
+/** A scroll view in which the keyboard never covers the field that has it. */
+export function KeyboardAwareScrollView({
+  extraHeight = 17,
+  children,
+  onScroll,
+  ...props
+}: KeyboardAwareScrollViewProps) {
+  const frame = useRef<View>(null);
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [keyboardTop, setKeyboardTop] = useState<number>();
+  const [covered, setCovered] = useState(0);
+
+  useEffect(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      setKeyboardTop(endCoordinates.screenY);
+      // A window that the system has already made smaller is not covered at all.
+      frame.current?.measureInWindow((_x, y, _width, height) =>
+        setCovered(Math.max(0, y + height - endCoordinates.screenY)),
+      );
+    });
+    const hidden = Keyboard.addListener('keyboardDidHide', () => {
+      setKeyboardTop(undefined);
+      setCovered(0);
+    });
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, []);
+
+  const showField = () => {
+    if (keyboardTop === undefined) return;
+    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
+      const hiddenPart = y + height + extraHeight - keyboardTop;
+      if (hiddenPart > 0) scroll.current?.scrollTo({ y: offset.current + hiddenPart });
+    });
+  };
+
+  return (
+    <View ref={frame} style={styles.frame}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        {...props}
+        ref={scroll}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
+        }}
+        onContentSizeChange={showField}
+        onFocus={showField}
+      >
+        {children}
+        <View style={{ height: covered }} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

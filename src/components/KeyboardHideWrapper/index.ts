@@ -1,0 +1,1 @@
+export { KeyboardHideWrapper } from './KeyboardHideWrapper';

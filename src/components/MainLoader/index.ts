@@ -1,0 +1,2 @@
+export { MainLoader } from './MainLoader';
+export { Spinner } from './Spinner';

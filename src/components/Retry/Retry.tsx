@@ -1,0 +1,19 @@
+import { memo } from 'react';
+import { StyleSheet, Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import texts from '@/texts/catalogue';
+import { ETextColors } from '../theme';
+
+/** Stands in place of content that could not be loaded. */
+export const Retry = memo(function Retry(props: TouchableOpacityProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" style={styles.box} {...props}>
+      <Text style={styles.text}>{texts.retry.title}</Text>
+      <Text style={styles.text}>{texts.retry.tryAgain}</Text>
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { padding: 16 },
+  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
+});

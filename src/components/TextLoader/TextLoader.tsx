@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { Animated, type DimensionValue, StyleSheet } from 'react-native';
+import { LinearGradient } from '@/platform/gradient';
+import { EViewColors } from '../theme';
+import { pulse, usePulse } from './pulse';
+
+const COLORS = [EViewColors.background, EViewColors.transparent] as const;
+
+interface TextLoaderProps {
+  height?: number;
+  width?: DimensionValue;
+  colors?: readonly [string, string, ...string[]];
+}
+
+/** Stands for a line of text that is still loading. */
+export const TextLoader = memo(function TextLoader({ height = 16, width, colors = COLORS }: TextLoaderProps) {
+  usePulse();
+  return (
+    <Animated.View style={[{ height, opacity: pulse }, width ? { width } : styles.stretched]}>
+      <LinearGradient colors={colors} start={START} end={END} style={styles.bar} />
+    </Animated.View>
+  );
+});
+
+const START = { x: 0, y: 0 };
+const END = { x: 1, y: 0 };
+
+const styles = StyleSheet.create({
+  stretched: { width: '100%', flexShrink: 1 },
+  bar: { flex: 1, borderRadius: 4 },
+});

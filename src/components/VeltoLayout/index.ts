@@ -1,0 +1,1 @@
+export { styles, VeltoLayout } from './VeltoLayout';

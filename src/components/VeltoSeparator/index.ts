@@ -1,0 +1,1 @@
+export { VeltoSeparator } from './VeltoSeparator';

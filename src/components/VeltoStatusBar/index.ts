@@ -1,0 +1,1 @@
+export { VeltoStatusBar } from './VeltoStatusBar';

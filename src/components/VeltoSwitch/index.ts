@@ -1,0 +1,1 @@
+export { VeltoSwitch } from './VeltoSwitch';

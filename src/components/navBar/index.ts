@@ -1,0 +1,2 @@
+export type { NavBarItem } from './NavBarItem';
+export { navBar } from './navBar';

@@ -1,0 +1,128 @@
+import { memo, type ReactNode, useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { NavigationService } from '@/navigation/NavigationService';
+import { TImage } from '../images';
+import { EFontWeight, EGeneralColors } from '../theme';
+import { NavBarButton, type NavBarItem, NavBarPlaceholder } from './NavBarItem';
+
+const BACK_DELAY = 2000;
+
+interface NavBarProps {
+  title?: string;
+  subTitle?: string;
+  /** The middle of a header without a `title`. */
+  titleView?: ReactNode;
+  /** Only shown together with `hidesBackButton`. */
+  leftNavBarItem?: NavBarItem;
+  rightNavBarItem?: NavBarItem;
+  hidesBackButton?: boolean;
+  backButtonAction?: () => void;
+  isTransparent?: boolean;
+  transparentWATS?: boolean;
+  /** The back button takes no presses for the first two seconds. */
+  isDelay?: boolean;
+}
+
+const dismissKeyboard = () => {
+  Keyboard.dismiss();
+  return false;
+};
+
+/** The header of every screen. */
+export const navBar = memo(function NavBar({
+  title,
+  subTitle,
+  titleView,
+  leftNavBarItem,
+  rightNavBarItem,
+  hidesBackButton = false,
+  backButtonAction,
+  isTransparent,
+  transparentWATS,
+  isDelay = false,
+}: NavBarProps) {
+  const [isBackDisabled, setIsBackDisabled] = useState(isDelay);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsBackDisabled(false), BACK_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const backItem: NavBarItem = {
+    icon: TImage.ic_back,
+    disabled: isBackDisabled,
+    onPress: backButtonAction ?? (() => NavigationService.goBack()),
+  };
+  const leftItem = hidesBackButton ? leftNavBarItem : backItem;
+  // The right side balances a left item that isn't shown too.
+  const balance = leftNavBarItem ?? (hidesBackButton ? undefined : backItem);
+
+  return (
+    <View
+      onStartShouldSetResponderCapture={dismissKeyboard}
+      style={[
+        styles.bar,
+        !isTransparent && !transparentWATS && styles.border,
+        isTransparent && !transparentWATS && styles.raised,
+      ]}
+    >
+      {(leftItem || rightNavBarItem) && (
+        <View style={[styles.left, !hidesBackButton && isBackDisabled && styles.faded]}>
+          {leftItem && <NavBarButton item={leftItem} />}
+          {rightNavBarItem && <NavBarPlaceholder item={rightNavBarItem} />}
+        </View>
+      )}
+      {(title || titleView) && (
+        <View style={styles.middle}>
+          {title ? (
+            <>
+              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+                {title}
+              </Text>
+              {subTitle && (
+                <Text numberOfLines={1} style={styles.subTitle}>
+                  {subTitle}
+                </Text>
+              )}
+            </>
+          ) : (
+            titleView
+          )}
+        </View>
+      )}
+      {(rightNavBarItem || balance) && (
+        <View style={styles.right}>
+          {rightNavBarItem && <NavBarButton item={rightNavBarItem} />}
+          {balance && <NavBarPlaceholder item={balance} />}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    height: Device.isIOS ? 44 : 56,
+    backgroundColor: EGeneralColors.primaryWATSBackground,
+  },
+  border: {
+    borderBottomWidth: 1.4 * StyleSheet.hairlineWidth,
+    borderBottomColor: EGeneralColors.headerBorder,
+  },
+  raised: { marginTop: -3 },
+  left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  faded: { opacity: 0.5 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    fontSize: Device.isSE ? 15 : 17,
+    lineHeight: 20,
+    fontWeight: EFontWeight.bold,
+    color: EGeneralColors.black,
+  },
+  subTitle: { fontSize: 13, lineHeight: 15, color: EGeneralColors.secondary },
+});

@@ -1,0 +1,1 @@
+export { switchRow, switchRow as default } from './switchRow';

@@ -1,0 +1,1 @@
+export { withHide } from './withHide';
