@@ -1,7 +1,8 @@
 import type { Group, GroupBlock, GroupMember, ServerGroup } from './models';
 
-const toBlocks = (members: readonly GroupMember[]): GroupBlock[] => {
-  const blocks = new Map<number, GroupBlock>();
+/** The members by priority, in the order in which the priorities first occur. */
+export const toBlocks = <M extends GroupMember>(members: readonly M[]): GroupBlock<M>[] => {
+  const blocks = new Map<number, GroupBlock<M>>();
   for (const member of members) {
     if (!member?.id) {
       continue;
@@ -17,7 +18,7 @@ const toBlocks = (members: readonly GroupMember[]): GroupBlock[] => {
   return [...blocks.values()];
 };
 
-/** Adds to each group its members by priority, in the order in which the priorities first occur. */
+/** Adds to each group its members by priority. */
 export const groupMapper = (groups: readonly ServerGroup[]): Group[] =>
   groups
     .filter((group) => Boolean(group?.id))

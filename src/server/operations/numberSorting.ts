@@ -1,7 +1,7 @@
 import type { LineGroup, OutgoingNumber } from './models';
 
 /** Orders by code units: "Ё" comes before "А". An absent key equals every other. */
-const compareBy =
+export const compareBy =
   <T>(getKey: (item: T) => string | null | undefined) =>
   (a: T, b: T): -1 | 0 | 1 => {
     const [first, second] = [getKey(a), getKey(b)];

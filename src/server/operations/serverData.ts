@@ -136,8 +136,8 @@ export interface ServerData {
   switchBALite?: SwitchBALiteResult;
 
   costs: CostsData;
-  /** The days of the opened month. */
-  costsByMonth: { expensesReportResult: { data?: CostRow[] | Record<string, never> } };
+  /** The days of each month that was opened, by its first day. */
+  costsByMonth: { expensesReportResult: { data?: Record<string, CostRow[]> } };
   payments: PaymentsData;
   autoPaymentCardInfo?: PaymentCardInfo;
   payMasterAddCardSign?: PayMasterSign;

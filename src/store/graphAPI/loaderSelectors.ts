@@ -19,3 +19,6 @@ export function getLoadersRequestState(state: RootState, keys: string | string[]
 
 export const getLoadersRequestError = (state: RootState, key: string): unknown =>
   getLoaders(state)[key]?.error || '';
+
+/** The selector of one request's state. */
+export const selectRequestState = (key: string) => (state: RootState) => getLoadersRequestState(state, key);

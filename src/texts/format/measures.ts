@@ -43,3 +43,27 @@ export function bytesFormat(bytes: number): string {
   if (bytes > BYTES[ESizeType.MB]) return getFileSize(bytes, ESizeType.MB);
   return getFileSize(bytes, bytes > BYTES[ESizeType.KB] ? ESizeType.KB : ESizeType.BYTE, true);
 }
+
+export interface DurationParts {
+  hours: number;
+  minutes: number;
+  seconds: number;
+  hoursString: string;
+  minutesString: string;
+  secondsString: string;
+}
+
+/** A length in pieces, such as "01", "02" and "05". */
+export function getDurationFormatted(length: number): DurationParts {
+  const hours = Math.trunc(length / 3600);
+  const minutes = Math.trunc((length % 3600) / 60);
+  const seconds = length % 60;
+  return {
+    hours,
+    minutes,
+    seconds,
+    hoursString: twoDigits(hours),
+    minutesString: twoDigits(minutes),
+    secondsString: twoDigits(seconds),
+  };
+}

@@ -33,6 +33,12 @@ export function getCurrencyFormatted(origin: string): Currency {
   return { origin, beforeComma, afterComma, sign: afterComma ? SIGN : '' };
 }
 
+/** Adds in decimals: 0.1 and 0.2 are 0.3. What is no amount adds nothing. */
+export const addAmounts = (...amounts: (number | string)[]): number =>
+  amounts
+    .reduce<Big>((sum, amount) => sum.plus(NUMBER.test(String(amount)) ? amount : 0), new Big(0))
+    .toNumber();
+
 export const getTwoDigitsAfterDot = (value: unknown): string =>
   typeof value === 'number' && Number.isFinite(value) ? new Big(value).toFixed(2) : '';
 

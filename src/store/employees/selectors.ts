@@ -1,0 +1,38 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { Member } from '@/server/operations/models';
+import { compareBy } from '@/server/operations/numberSorting';
+import type { RootState } from '../state';
+
+export { compareByName, compareByStatus } from './compare';
+
+/** The exchange's own account among the employees. */
+const ADMIN = 'admin';
+
+/** All employees of the chosen product. */
+export const getEmployees = ({ graphAPI }: RootState) => graphAPI.data.members;
+
+/** The employees of the tab, as far as its pages are loaded. */
+export const getEmployeesList = ({ graphAPI }: RootState) => graphAPI.data.membersList.list;
+
+export const getEmployeesCount = createSelector(
+  [getEmployees],
+  (members) => members?.filter(({ name }) => name !== ADMIN).length,
+);
+
+/** The employee whose form is open. */
+export const getSingleEmployee = ({ graphAPI }: RootState) => graphAPI.data.memberDetail;
+
+/** An employee's calls of the last month. */
+export const getMemberHistoryData = ({ graphAPI }: RootState) => graphAPI.data.memberHistoryData;
+
+export const getRoleList = ({ graphAPI }: RootState) => graphAPI.data.roles;
+
+export const getEmployeeSearchPhrase = ({ feature }: RootState) => feature.employees.searchPhrase;
+
+const compareNames = compareBy<Member>(({ name }) => name);
+
+/** The selector of everyone who could still join the group. */
+export const getNoGroupEmployees = (groupId?: string) =>
+  createSelector([getEmployees], (members) =>
+    (members ?? []).filter(({ groups }) => !groups?.some(({ id }) => id === groupId)).sort(compareNames),
+  );
