@@ -1,4 +1,5 @@
 import Module from 'node:module';
+import { afterEach } from 'vitest';
 
 // Libraries that call require() themselves must get the browser's versions too.
 type Resolver = (request: string, ...rest: unknown[]) => string;
@@ -22,4 +23,8 @@ if (typeof window !== 'undefined') {
     unobserve() {}
     disconnect() {}
   };
+
+  // Loaded only now, when the browser's version above is in place.
+  const { cleanup } = await import('@testing-library/react');
+  afterEach(cleanup);
 }

@@ -8,7 +8,7 @@ import { FloatingLabel } from './FloatingLabel';
 import { ReadOnlyValue } from './ReadOnlyValue';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
-import { useTabBarRoom } from './useTabBarRoom';
+
 
 /** The kit's text field. It also serves as a read-only row and as a row that opens something. */
 export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInputProps) {

@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, it, vi } from 'vitest';
+import { VeltoTextInput, type VeltoTextInputProps } from '.';
+
+function Field({ value: first, ...props }: VeltoTextInputProps) {
+  const [value, setValue] = useState(first);
+  return <VeltoTextInput {...props} value={value} onChangeText={setValue} />;
+}
+
+const getInput = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
+
+it.each([
+  ['007', '7'],
+  ['12.5', '12'],
+  [' -3 мин', '-3'],
+  ['0', '0'],
+  ['99999999999999999999999', '99999999999999999999999'],
+  ['abc', ''],
+])('reads "%s" as the whole number "%s"', (typed, value) => {
+  render(<Field title="Время" value="5" intOnly />);
+  fireEvent.change(getInput('Время'), { target: { value: typed } });
+  expect(getInput('Время').value).toBe(value);
+});
+
+it('shows a found value without its marks', () => {
+  render(<Field title="Имя" value="%Mark%Анна%Mark% Соколова" />);
+  expect(getInput('Имя').value).toBe('Анна Соколова');
+});
+
+it('keeps the focus when a suffix appears beside the typed text', () => {
+  render(<Field title="Время" append="сек" />);
+  getInput('Время').focus();
+  fireEvent.change(getInput('Время'), { target: { value: '3' } });
+  expect(screen.getByText('сек')).toBeTruthy();
+  expect(document.activeElement).toBe(getInput('Время'));
+});
+
+it('takes no press and no focus while disabled', () => {
+  const press = vi.fn();
+  render(
+    <>
+      <VeltoTextInput disabled isTouchable editable={false} title="Роль" onTouchablePress={press} />
+      <VeltoTextInput disabled title="Имя" />
+    </>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: /Роль/ }));
+  expect(press).not.toHaveBeenCalled();
+  expect(getInput('Имя').readOnly).toBe(true);
+});
