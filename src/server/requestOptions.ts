@@ -64,4 +64,6 @@ export interface CycleOptions {
   loader?: Loader;
   takeUntil?: string;
   url?: string;
+  /** Tells of the chosen product only: the next choice drops it. */
+  ofProduct?: boolean;
 }

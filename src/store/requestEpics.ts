@@ -1,8 +1,20 @@
 import type { StateObservable } from 'redux-observable';
-import { concatMap, EMPTY, mergeMap, type Observable, type OperatorFunction, switchMap } from 'rxjs';
-import { graphHandler } from '@/server/pipeline';
-import type { AnyAction, QueryOptions } from '@/server/requestOptions';
+import {
+  concatMap,
+  defer,
+  EMPTY,
+  groupBy,
+  merge,
+  mergeMap,
+  type Observable,
+  type OperatorFunction,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { cycleHandler, graphHandler } from '@/server/pipeline';
+import type { AnyAction, CycleOptions, QueryOptions } from '@/server/requestOptions';
 import { type ActionOfType, ofAction, type StoreAction } from './action';
+import { endLoaders, OpenLoaders } from './openLoaders';
 import type { RootState } from './state';
 
 export type RootEpic = (
@@ -12,29 +24,85 @@ export type RootEpic = (
 
 type Type = StoreAction['type'];
 /** Describes the request of an action; none means that there is nothing to ask for. */
-type ToOptions<T extends Type> = (
+type ToOptions<T extends Type, Options = QueryOptions | QueryOptions[]> = (
   action: ActionOfType<T>,
   state: RootState,
-) => QueryOptions | QueryOptions[] | undefined;
-type Flatten = <T>(project: (value: T) => Observable<AnyAction>) => OperatorFunction<T, AnyAction>;
+) => Options | undefined;
+type Flatten = <T>(run: (value: T) => Observable<AnyAction>) => OperatorFunction<T, AnyAction>;
+
+/**
+ * Follows the newest run only. The loaders of the one before end with it, unless the newer run turns them
+ * itself.
+ */
+export const latest: Flatten = (run) => (source) =>
+  defer(() => {
+    const open = new OpenLoaders();
+    return source.pipe(
+      switchMap((value) => {
+        const left = open.release();
+        return merge(
+          run(value).pipe(tap(open.watch)),
+          defer(() => endLoaders(left.filter((loader) => !open.has(loader)))),
+        );
+      }),
+    );
+  });
+
+/** Follows the newest run of each key; those of different keys go on side by side. */
+export const latestOf =
+  <T>(
+    keyOf: (value: T) => unknown,
+    run: (value: T) => Observable<AnyAction>,
+  ): OperatorFunction<T, AnyAction> =>
+  (source) =>
+    source.pipe(
+      groupBy(keyOf),
+      mergeMap((ofKey) => ofKey.pipe(latest(run))),
+    );
+
+const answerTo =
+  <T extends Type>(toOptions: ToOptions<T>, ...[action$, state$]: Parameters<RootEpic>) =>
+  (action: ActionOfType<T>) => {
+    const options = toOptions(action, state$.value);
+    return options ? graphHandler(options, action, action$, state$) : EMPTY;
+  };
 
 const send =
   (flatten: Flatten) =>
   <T extends Type>(type: T, toOptions: ToOptions<T>): RootEpic =>
+  (...streams) =>
+    streams[0].pipe(ofAction(type), flatten(answerTo(toOptions, ...streams)));
+
+/** Sends a request for each action of a type; they run side by side. */
+export const sendEach = send((run) => mergeMap(run));
+
+/** Sends a request for each action of a type; a newer one drops the answer to the one before. */
+export const sendLatest = send(latest);
+
+/** The same among the actions that have a key in common, such as the list that they fill. */
+export const sendLatestOf =
+  <T extends Type>(type: T, keyOf: (action: ActionOfType<T>) => unknown, toOptions: ToOptions<T>): RootEpic =>
+  (...streams) =>
+    streams[0].pipe(ofAction(type), latestOf(keyOf, answerTo(toOptions, ...streams)));
+
+/** Sends a request for each action of a type, each after the one before has ended. */
+export const sendInOrder = send((run) => concatMap(run));
+
+/** Reports that share a loader show their progress, and mostly their rows, in one place. */
+export const placeOf = ({ loader, stateKey }: CycleOptions) => loader?.key ?? stateKey;
+
+/** Runs the report of each action of a type; a newer one for the same place drops the one before. */
+export const report =
+  <T extends Type>(type: T, toOptions: ToOptions<T, CycleOptions>): RootEpic =>
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
-      flatten((action) => {
+      mergeMap((action) => {
         const options = toOptions(action, state$.value);
-        return options ? graphHandler(options, action, action$, state$) : EMPTY;
+        return options ? [{ action, options }] : [];
       }),
+      latestOf(
+        ({ options }) => placeOf(options),
+        ({ action, options }) => cycleHandler(options, action, action$),
+      ),
     );
-
-/** Sends a request for each action of a type; they run side by side. */
-export const sendEach = send((project) => mergeMap(project));
-
-/** Sends a request for each action of a type; a newer one drops the answer to the one before. */
-export const sendLatest = send((project) => switchMap(project));
-
-/** Sends a request for each action of a type, each after the one before has ended. */
-export const sendInOrder = send((project) => concatMap(project));

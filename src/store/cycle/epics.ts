@@ -1,38 +1,48 @@
-import { catchError, concat, mergeMap, type Observable } from 'rxjs';
+import { combineEpics } from 'redux-observable';
+import { catchError, concat, filter, mergeMap } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import { rememberLoaders } from '@/server/pipeline/runningLoaders';
-import type { AnyAction, CycleOptions } from '@/server/requestOptions';
+import type { AnyAction } from '@/server/requestOptions';
 import { ofAction } from '../action';
 import { cycleAC, graphAPIAC } from '../actionCreatorIndex';
 import { CycleActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { latestOf, placeOf, type RootEpic } from '../requestEpics';
 
-/** Runs the report that an action carries whole. Reports run side by side and end only by themselves. */
-export const cycleEpic = (action$: Observable<AnyAction>) =>
-  action$.pipe(
-    ofAction(CycleActions.CycleStart),
-    mergeMap((action) => {
-      const options: CycleOptions = action.payload;
-      const loaders = options.loader ? [options.loader] : [];
-      rememberLoaders(action, loaders);
+/** Runs the report that an action carries whole; a newer one for the same place drops the one before. */
+const runReports =
+  (ofProduct: boolean): RootEpic =>
+  (action$) =>
+    action$.pipe(
+      ofAction(CycleActions.CycleStart),
+      filter(({ payload }) => Boolean(payload.ofProduct) === ofProduct),
+      latestOf(
+        ({ payload }) => placeOf(payload),
+        (action) => {
+          const loaders = action.payload.loader ? [action.payload.loader] : [];
+          rememberLoaders(action, loaders);
 
-      return concat(
-        loaders.map((loader) => graphAPIAC.loaderStart({ loader })),
-        RxGraphAPI.queryCycle(options).pipe(
-          mergeMap((report): AnyAction[] => {
-            requestSucceeded(action);
-            return [
-              cycleAC.cycleSuccess(report),
-              ...loaders.map((loader) => graphAPIAC.loaderSuccess({ loader })),
-            ];
-          }),
-          catchError((error) =>
-            reportFailure(error, action, [
-              cycleAC.cycleError(error, action),
-              ...loaders.map((loader) => graphAPIAC.loaderError({ loader })),
-            ]),
-          ),
-        ),
-      );
-    }),
-  );
+          return concat(
+            loaders.map((loader) => graphAPIAC.loaderStart({ loader })),
+            RxGraphAPI.queryCycle(action.payload).pipe(
+              mergeMap((report): AnyAction[] => {
+                requestSucceeded(action);
+                return [
+                  cycleAC.cycleSuccess(report),
+                  ...loaders.map((loader) => graphAPIAC.loaderSuccess({ loader })),
+                ];
+              }),
+              catchError((error) =>
+                reportFailure(error, action, [
+                  cycleAC.cycleError(error, action),
+                  ...loaders.map((loader) => graphAPIAC.loaderError({ loader })),
+                ]),
+              ),
+            ),
+          );
+        },
+      ),
+    );
+
+export const cycleEpic = combineEpics(runReports(false), ofChosenProduct(runReports(true))) as RootEpic;

@@ -1,0 +1,8 @@
+import { melodiesQueryOptions } from '@/server/operations/queryBuilderIndex';
+import { MelodyActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { sendLatest } from '../requestEpics';
+
+export const loadMelodiesEpic = ofChosenProduct(
+  sendLatest(MelodyActions.ReceiveMelodiesStart, ({ payload }) => melodiesQueryOptions(payload)),
+);
