@@ -1,14 +1,9 @@
 import { combineEpics } from 'redux-observable';
-import { concat, defer, EMPTY, filter, of, startWith, switchMap, tap } from 'rxjs';
-import type { Loader } from '@/server/loaders';
+import { concat, defer, distinctUntilChanged, filter, map, switchMap, tap } from 'rxjs';
 import type { AnyAction } from '@/server/requestOptions';
-import { ofAction } from '../action';
-import { graphAPIAC } from '../actionCreatorIndex';
-import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
-import type { LoaderEntry } from '../graphAPI/actions';
+import { endLoaders, OpenLoaders } from '../openLoaders';
 import type { RootEpic } from '../requestEpics';
-
-const ENDED: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
+import { getProductId } from './selectors';
 
 /**
  * For epics that only read what belongs to the chosen product. With the next choice their running requests
@@ -20,7 +15,7 @@ export const ofChosenProduct =
   (action$, state$) =>
     defer(() => {
       const epic = combineEpics(...epics) as RootEpic;
-      const running = new Map<string, Loader>();
+      const open = new OpenLoaders();
       const choiceOf = new WeakMap<AnyAction, number>();
       let choice = 0;
 
@@ -28,23 +23,15 @@ export const ofChosenProduct =
         if (!choiceOf.has(action)) choiceOf.set(action, choice);
         return choiceOf.get(action) === choice;
       };
-      const watch = ({ type, payload }: AnyAction) => {
-        const loaders = ([payload ?? []].flat() as LoaderEntry[]).flatMap(({ loader }) => loader ?? []);
-        if (type === GraphAPIActions.LoaderStart)
-          for (const loader of loaders) running.set(loader.key, loader);
-        if (ENDED.includes(type)) for (const { key } of loaders) running.delete(key);
-      };
-
-      return action$.pipe(
-        ofAction(ProductActions.SetProduct),
-        startWith(null),
+      // The state changes before any epic sees the choice, so nothing of the new product is dropped.
+      return state$.pipe(
+        map(getProductId),
+        distinctUntilChanged(),
         switchMap(() => {
           choice++;
-          const dropped = [...running.values()].map((loader) => ({ loader }));
-          running.clear();
           return concat(
-            dropped.length ? of(graphAPIAC.loaderSuccess(dropped)) : EMPTY,
-            epic(action$.pipe(filter(isOfThisChoice)), state$).pipe(tap(watch)),
+            endLoaders(open.release()),
+            epic(action$.pipe(filter(isOfThisChoice)), state$).pipe(tap(open.watch)),
           );
         }),
       );

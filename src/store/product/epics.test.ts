@@ -1,0 +1,77 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { LocalStore } from '@/app/LocalStore';
+import { RequestState } from '@/server/loaders';
+import type { Product } from '@/server/operations/models';
+import { accountAC, productAC } from '../actionCreatorIndex';
+import { getLoadersRequestState, getProducts } from '../selectorIndex';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let first: Product;
+let second: Product;
+
+const choose = (product: Product) => app.dispatch(productAC.setProduct(product));
+const data = () => app.getState().graphAPI.data;
+const BATCH = [
+  'ProductRoles',
+  'EmployeesList',
+  'GroupList',
+  'MelodiesList',
+  'LoadBlackList',
+  'GetCallRecTariff',
+  'tariffInfo',
+  'getBanner',
+  'getCloudStorageInfo',
+  'getSpeechToTextServiceState',
+];
+const untilLoaded = (...keys: string[]) =>
+  app.until((state) => getLoadersRequestState(state, keys) === RequestState.success);
+
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn();
+  app.dispatch(accountAC.receiveAccountStart());
+  await app.until(getProducts);
+  [first, second] = getProducts(app.getState()) ?? [];
+});
+
+describe('the choice of a product', () => {
+  it('loads all that the main screens show of it, and is remembered', async () => {
+    choose(first);
+    await untilLoaded(...BATCH, 'ProductInfo', 'getSpeechToTextService', 'AniNumbers');
+
+    const { members, groups, roles, melodies, aniNumbers, productInfo, abonent, callRecTariff, tariffInfo } =
+      data();
+    for (const list of [members, groups, roles, melodies[first.id], aniNumbers, callRecTariff]) {
+      expect(list).not.toHaveLength(0);
+    }
+    expect(productInfo[first.id]).toMatchObject({ id: first.id });
+    expect({ abonent, tariffInfo }).toEqual({ abonent: expect.anything(), tariffInfo: expect.anything() });
+    expect(await LocalStore.retrieveData('SELECTED_PRODUCT_ID')).toBe(first.id);
+  });
+
+  it.each([
+    ['answers late', { delay: 200, times: 1 }],
+    ['has to wait for a new token', { answer: 401, times: 1 }],
+  ])('drops what is still coming for the one before, also when that %s', async (_, fault) => {
+    app.operator.faults.set({ on: 'roles', ...fault });
+    if ('answer' in fault) app.operator.faults.set({ on: '/refresh', delay: 100 });
+    choose(first);
+    await new Promise((done) => setTimeout(done, 30));
+    choose(second);
+    await untilLoaded(...BATCH);
+    await new Promise((done) => setTimeout(done, 300));
+
+    expect(Object.keys(data().melodies)).toEqual([second.id]);
+    expect(getLoadersRequestState(app.getState(), BATCH)).toBe(RequestState.success);
+  });
+
+  it('of none loads nothing', async () => {
+    choose(first);
+    await untilLoaded(...BATCH);
+    app.dispatch(productAC.setProduct(null));
+
+    expect(app.getState().product).toEqual({ product: null, productInitialized: true });
+    expect(getLoadersRequestState(app.getState(), BATCH)).toBe(RequestState.success);
+  });
+});

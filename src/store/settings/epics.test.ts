@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { settingsAC } from '../actionCreatorIndex';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn();
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it('sends the switches of one go as one change, each with its last value', async () => {
+  const handle = vi.spyOn(app.operator, 'handle');
+  const sent = () => handle.mock.calls.map(([{ body }]) => JSON.parse(String(body)).query as string);
+  const set = async (changes: Parameters<typeof settingsAC.setSettings>[0], pause: number) => {
+    app.dispatch(settingsAC.setSettings(changes));
+    await vi.advanceTimersByTimeAsync(pause);
+  };
+
+  await set({ notifications_payments: 'yes' }, 700);
+  await set({ notifications_missed_calls: 'no' }, 700);
+  await set({ notifications_payments: 'no' }, 700);
+  expect(sent()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(100);
+  await set({ notifications: 'yes' }, 800);
+
+  expect(sent()).toEqual([
+    expect.stringMatching(/notifications_payments: no, notifications_missed_calls: no\)/),
+    expect.stringMatching(/notifications: yes\)/),
+  ]);
+  expect(app.getState().graphAPI.data.settings).toMatchObject({
+    notifications_payments: 'no',
+    notifications: 'yes',
+  });
+});
