@@ -192,5 +192,7 @@ export const groupsMoveToNewGroupQueryOptions = (
       `${OUTCOME_BY_FIELD} member { id name }`,
     ),
   ),
+  resultKey: 'memberUpdateGroups',
+  loader: optimisticLoader,
   dataMapper: () => ({}),
 });

@@ -9,8 +9,9 @@ import { groupLines, withTitle } from './lineGroups';
 import type { IncomingLine, LineGroup, SiteWidget, Widgets } from './models';
 import { aniNumbersDataSort, aniNumbersSort } from './numberSorting';
 import { OUTCOME } from './selections';
+import type { ServerData } from './serverData';
 
-const { SIP, widgets: WIDGETS } = texts.api;
+const { SIP, widgets: WIDGETS, authService } = texts.api;
 const { connectedNumbers, ivr } = texts.dashboard.settings;
 
 /** The screens call the numbers of other operators differently. */
@@ -117,5 +118,8 @@ export const numberDescUpdateQueryOptions = (
 ): QueryOptions => ({
   query: numberDescUpdateQuery(productId, abonentId, description),
   loader: new Loader(ILoaderName.NumberDescUpdate),
-  onSuccessActions: [IVRAC.numberDescUpdateSuccess(abonentId, description, regionId)],
+  successActionCreator: (answer: Pick<ServerData, 'numberDescUpdate'>) =>
+    answer.numberDescUpdate?.status === authService.codes.success
+      ? IVRAC.numberDescUpdateSuccess(abonentId, description, regionId)
+      : undefined,
 });

@@ -2,7 +2,7 @@ import { IVRAC } from '@/store/actionCreatorIndex';
 import { IVRActions } from '@/store/actionTypeIndex';
 import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
 import type { ProductLoad } from '@/store/payloads';
-import { ILoaderName, Loader } from '../loaders';
+import { ILoaderName, Loader, optimisticLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, type ValueRecord, word } from './document';
 import {
@@ -156,7 +156,9 @@ export const deleteIVRSchemeQueryOptions = ({
   query: mutation(
     field('fwdSchemaDelete', { product_id: num(productId), schema_id: num(schemeId) }, OUTCOME_BY_FIELD),
   ),
-  resultKey: 'deleteIVRScheme',
+  resultKey: 'fwdSchemaDelete',
+  loader: optimisticLoader,
+  dataMapper: (_state, { fwdSchemaDelete }) => ({ fwdSchemaDelete }),
 });
 
 export const editScheme = ({ id, desc }: { id: string; desc: string }) =>

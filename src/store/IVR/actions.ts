@@ -71,7 +71,7 @@ export class IVRActionCreator extends BaseActionCreator {
   loadBlackListStart = (payload: ProductLoad) => ({ type: IVRActions.LoadBlackListStart, payload }) as const;
   addNumberToBlackListStart = (payload: BlackListRequest) =>
     ({ type: IVRActions.AddNumberToBlackListStart, payload }) as const;
-  updateNumberToBlackListStart = (payload: BlackListRequest) =>
+  updateNumberToBlackListStart = (payload: BlackListRequest & { numberId: string }) =>
     ({ type: IVRActions.UpdateNumberToBlackListStart, payload }) as const;
   removeNumberFromBlackListStart = (payload: BlackListRemoval) =>
     ({ type: IVRActions.RemoveNumberFromBlackListStart, payload }) as const;

@@ -1,0 +1,17 @@
+import { tap } from 'rxjs';
+import { ErrorHandler } from '@/app/ErrorHandler';
+import texts from '@/texts/catalogue';
+import { GraphAPIActions } from './actionTypeIndex';
+import type { RootEpic } from './requestEpics';
+
+export const tellFailure = () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+
+/** For changes whose screens follow no loader: a dialog tells what failed. */
+export const tellFailures =
+  (epic: RootEpic): RootEpic =>
+  (...streams) =>
+    epic(...streams).pipe(
+      tap(({ type }) => {
+        if (type === GraphAPIActions.LoaderError) tellFailure();
+      }),
+    );
