@@ -30,6 +30,9 @@ export interface Card {
   limUsed: number;
 }
 
+/** Somebody asks for what this server has never had. */
+export class UnknownRecord extends Error {}
+
 const sampleCards = { visa: '400000******1111', mir: '220000******2222', other: '350000******3333' };
 
 /** One company. Its parts are made when somebody first asks for them, and then changed by what people do. */
@@ -123,7 +126,7 @@ export class Account {
   private productProfile(id: string): ProductProfile {
     const profile = this.profile.products.find((product) => product.id === id);
     if (!profile) {
-      throw new Error(`This account has no product ${id}`);
+      throw new UnknownRecord(`This account has no product ${id}`);
     }
     return profile;
   }

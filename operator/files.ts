@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import type { Account } from './account';
+import type { Call } from './data/calls';
 import { soundSeconds } from './resolvers/records';
 import type { World } from './world';
 
@@ -18,9 +20,6 @@ const pictures = [
 
 const read = (name: string) => readFileSync(fileURLToPath(new URL(`./files/${name}`, import.meta.url).href));
 
-export const readPicture = (name: string): File | undefined =>
-  pictures.includes(name) ? { type: 'image/png', bytes: read(name) } : undefined;
-
 const frameLength = 72;
 const frameSeconds = 0.036;
 const melodySeconds = 12;
@@ -32,25 +31,38 @@ const ringing = (seconds: number): File => {
   return { type: 'audio/mpeg', bytes: Buffer.alloc(length, loop) };
 };
 
-export const missingRecord = 23;
-export const slowRecord = 24;
+/** A few recordings are lost and a few come slowly, so that both can be seen. */
+const isLost = ({ course }: Call) => course === 23;
+const isSlow = ({ course }: Call) => course === 24;
 
-export const readMelody = (): File => ringing(melodySeconds);
-
-/** A recording or a voice message, by the id that its list gave out. */
-export const readRecord = (world: World, account: string, productId: string, blobId: string) => {
-  const call = world.account(account).calls(productId).find(blobId.slice(0, -1));
-  if (!call || call.course === missingRecord) {
-    return undefined;
+/** A recording or a voice message by the id that its list gave out, or a melody. */
+export const openSound = (account: Account, path: string, readForm: () => Record<string, string>) => {
+  const [, , kind, , streamedProduct, , streamedId] = path.split('/');
+  if (kind === 'download-melody') {
+    return { ...ringing(melodySeconds), isSlow: false };
   }
-  return { ...ringing(soundSeconds(call, blobId)), isSlow: call.course === slowRecord };
+  const { product_id = '', record_id = '' } =
+    kind === 'play-call-record' ? { product_id: streamedProduct, record_id: streamedId } : readForm();
+  const call = account.calls(product_id).find(record_id.slice(0, -1));
+  return call && !isLost(call)
+    ? { ...ringing(soundSeconds(call, record_id)), isSlow: isSlow(call) }
+    : undefined;
 };
 
-export const readAttachment = (world: World, account: string, id: string): File | undefined => {
-  const messages = world.account(account).support.flatMap((request) => [request, ...request.comments]);
+const openAttachment = (account: Account, id: string): File | undefined => {
+  const messages = account.support.flatMap((request) => [request, ...request.comments]);
   const found = messages.flatMap(({ attachments }) => attachments).find((attachment) => attachment.id === id);
   if (!found) {
     return undefined;
   }
   return { type: found.type, bytes: typeof found.content === 'string' ? read(found.content) : found.content };
+};
+
+/** Pictures of banners, and attachments of the support: these need no sign-in. */
+export const openPublicFile = (world: World, path: string): File | undefined => {
+  const [, root, name = '', accountName = '', id = ''] = path.split('/');
+  if (root === 'files') {
+    return pictures.includes(name) ? { type: 'image/png', bytes: read(name) } : undefined;
+  }
+  return name === 'attachment' ? openAttachment(world.account(accountName), id) : undefined;
 };

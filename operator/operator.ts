@@ -1,7 +1,7 @@
-import type { Account } from './account';
+import { type Account, UnknownRecord } from './account';
 import { AuthServer } from './auth';
 import { DroppedConnection, type Fault, Faults } from './faults';
-import { type File, readAttachment, readMelody, readPicture, readRecord } from './files';
+import { type File, openPublicFile, openSound } from './files';
 import { readDocument, run } from './graphql';
 import { type Form, parseForm } from './multipart';
 import { openPage } from './pages';
@@ -44,6 +44,9 @@ const notFound = (path: string) => json(404, { error: `Nothing here: ${path}` })
 
 const textOf = (body: string | Uint8Array) =>
   typeof body === 'string' ? body : Buffer.from(body).toString('utf8');
+
+const bearerOf = ({ authorization = '' }: OperatorRequest['headers']) =>
+  authorization.replace(/^Bearer /, '');
 
 const readForm = ({ headers, body }: OperatorRequest): Form => {
   const type = headers['content-type'] ?? '';
@@ -129,7 +132,12 @@ export class Operator {
         return json(200, fault.result);
       }
       if (path.startsWith('/blob/') || path.startsWith('/files/')) {
-        return this.file(path, request);
+        return this.file(path, request).catch((error: unknown) => {
+          if (error instanceof UnknownRecord) {
+            return notFound(path);
+          }
+          throw error;
+        });
       }
       if (request.method === 'POST') {
         const answer = this.auth.answer(path, () => readForm(request).fields);
@@ -156,28 +164,20 @@ export class Operator {
 
   private async file(path: string, request: OperatorRequest): Promise<OperatorAnswer> {
     const { headers } = request;
-    const [, , kind = '', ...parts] = path.split('/');
-    const open = path.startsWith('/files/')
-      ? readPicture(kind)
-      : kind === 'attachment' && readAttachment(this.world, parts[0] ?? '', parts[1] ?? '');
+    const open = openPublicFile(this.world, path);
     if (open) {
       return sendFile(open, headers.range);
     }
-    const token = headers['x-auth-token'] ?? headers.authorization?.replace(/^Bearer /, '') ?? '';
-    const session = this.world.findSession(token);
+    const session = this.world.findSession(headers['x-auth-token'] ?? bearerOf(headers));
     if (!session) {
       return json(401, {});
     }
-    if (kind === 'download-melody') {
-      return sendFile(readMelody());
-    }
-    const { record_id = '', product_id = '' } =
-      kind === 'play-call-record' ? { product_id: parts[1], record_id: parts[3] } : readForm(request).fields;
-    const record = readRecord(this.world, session.signIn.account, product_id, record_id);
-    if (record?.isSlow) {
+    const account = this.world.account(session.signIn.account);
+    const sound = openSound(account, path, () => readForm(request).fields);
+    if (sound?.isSlow) {
       await this.wait(slowAnswer);
     }
-    return record ? sendFile(record, headers.range) : notFound(path);
+    return sound ? sendFile(sound, headers.range) : notFound(path);
   }
 
   private async graphql(request: OperatorRequest): Promise<OperatorAnswer> {
@@ -188,7 +188,7 @@ export class Operator {
       return json(400, { errors: document.map((message) => ({ message })) });
     }
     return this.withFault(this.faults.take(document.operations), async (fault) => {
-      const session = this.world.findSession(request.headers.authorization?.replace(/^Bearer /, '') ?? '');
+      const session = this.world.findSession(bearerOf(request.headers));
       if (!session && document.needsSignIn && fault?.result === undefined) {
         return json(401, { errors: [{ message: 'Sign in first' }] });
       }

@@ -1,4 +1,4 @@
-import { Account } from './account';
+import { Account, UnknownRecord } from './account';
 import { allPermissions, type SignIn, signIns } from './accounts';
 import { type AccountProfile, accountProfiles, newCustomerProfile } from './data/accounts';
 import { Gateway } from './gateway';
@@ -41,7 +41,7 @@ export class World {
   account(name: string): Account {
     const profile = this.profiles.get(name);
     if (!profile) {
-      throw new Error(`There is no account "${name}"`);
+      throw new UnknownRecord(`There is no account "${name}"`);
     }
     const account = this.accounts.get(name) ?? new Account(profile, this.now);
     this.accounts.set(name, account);

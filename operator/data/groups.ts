@@ -43,7 +43,7 @@ export const createGroups = (
     return {
       ...base,
       ...variant,
-      // The second call-back group dials from a line that is gone.
+      // The other group that calls back does so from a line that is gone.
       ...(index === 1 && lines[0] ? { auto_dial: true, auto_dial_abonent_id: lines[0].abonent_id } : {}),
       id,
       name: names[index] ?? `Магазин ${index + 1 - names.length}`,

@@ -1,4 +1,4 @@
-import { type CallStatus, missedStatuses, statusOf } from '../data/calls';
+import { type Call, type CallStatus, missedStatuses, statusOf } from '../data/calls';
 import { digitsOf, isSipAddress, matches } from '../data/texts';
 import { dateTimeText, type Period, periodOf, startOfDay } from '../dates';
 import { callRecord, daySections, memberText, sum } from './callRecords';
@@ -44,7 +44,8 @@ interface HistoryArgs extends ForPeriod, Paging {
   search_string?: string;
 }
 
-const brokenCall = 22;
+/** A few calls can't be opened, so that this can be seen too. */
+const isBroken = ({ course }: Call) => course === 22;
 
 export const callQueries: Resolvers = {
   ...report('callMonitoring', (args: ForPeriod, context) =>
@@ -80,7 +81,7 @@ export const callQueries: Resolvers = {
   }),
   ...report('callsHistoryOneCall', (args: ForProduct & { context_id: string }, context) => {
     const call = callsOf(context, args).find(args.context_id);
-    if (!call || call.course === brokenCall) {
+    if (!call || isBroken(call)) {
       throw new ReportFailure('db-error');
     }
     return callRecord(productOf(context, args))(call);
