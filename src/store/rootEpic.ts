@@ -5,11 +5,19 @@ import { loadAniNumbersEpic } from './aniNumbers/epics';
 import { appEpics } from './app/epics';
 import { authEpics } from './auth/epics';
 import { cycleEpic } from './cycle/epics';
+import { financeEpics } from './finance/epics';
+import { IVREpics } from './IVR/epics';
+import { loadMelodiesEpic } from './melody/epics';
 import { paginationEpic } from './pagination/epics';
 import { passwordRecoveryEpics } from './passwordRecovery/epics';
+import { paymentsEpics } from './payments/epics';
 import { selectedProductEpics } from './product/epics';
 import type { RootEpic } from './requestEpics';
+import { selfPurchaseEpics } from './selfPurchase/epics';
 import { settingsEpics } from './settings/epics';
+import { supportEpics } from './support/epics';
+import { tariffPlanEpics } from './tariffPlan/epics';
+import { voiceMailEpics } from './voiceMail/epics';
 
 /** Every action reaches the epics in this order, after the reducers. */
 export const rootEpic = combineEpics(
@@ -22,5 +30,13 @@ export const rootEpic = combineEpics(
   passwordRecoveryEpics,
   selectedProductEpics,
   settingsEpics,
+  IVREpics,
+  financeEpics,
+  loadMelodiesEpic,
   loadAniNumbersEpic,
+  paymentsEpics,
+  supportEpics,
+  tariffPlanEpics,
+  selfPurchaseEpics,
+  voiceMailEpics,
 ) as RootEpic;
