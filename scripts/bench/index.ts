@@ -1,8 +1,9 @@
 import './browserModules';
 import { benchFormatting } from './formatting';
+import { benchSelectors } from './selectors';
 
 /** Each gives the lines to print. Add yours here. */
-const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting];
+const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting, benchSelectors];
 
 async function run() {
   for (const bench of benches) {

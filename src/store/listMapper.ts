@@ -10,7 +10,8 @@ export function createListMapper<T extends object, R>(mapItem: (item: T) => R) {
     let same = 0;
     while (same < list.length && list[same] === source[same]) same++;
     if (same < list.length || same < source.length) {
-      outcome = outcome.slice(0, same).concat(list.slice(same).map((item) => mapItem(item)));
+      const kept = same < outcome.length ? outcome.slice(0, same) : outcome;
+      outcome = kept.concat(list.slice(same).map((item) => mapItem(item)));
     }
     source = list;
     return outcome;

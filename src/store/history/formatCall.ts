@@ -24,30 +24,29 @@ export interface FormattedCall extends Omit<CallHistoryEntry, 'context_calls'> {
   levels: number;
 }
 
-const TIME = /(\d\d:\d\d):\d\d$/;
+/** The "HH:mm" of a "YYYY-MM-DD HH:mm:ss". Long lists have many, so none is parsed. */
+const getTime = (dateTime?: string | null) => dateTime?.slice(11, 16) ?? '';
 
-/** The server writes local time, so nothing needs to be parsed: that would be slow for long lists. */
-const getTime = (dateTime?: string | null) => TIME.exec(dateTime ?? '')?.[1] ?? '';
-
+// The added fields stand before the copied ones: engines are many times slower at adding fields to a copy.
 export function formatCall(call: CallHistoryEntry): FormattedCall {
   let levels = 0;
   const formatLeg = (leg: CallLeg): FormattedLeg => {
     const level = ++levels;
     return {
-      ...leg,
       level,
-      members: leg.members?.length ? leg.members.map(formatLeg) : undefined,
       formattedStartTime: getTime(leg.call_start_time),
       formattedTalkDuration: getDurationFormatted(leg.talk_duration ?? 0),
+      ...leg,
+      members: leg.members?.length ? leg.members.map(formatLeg) : undefined,
     };
   };
   const context_calls = (call.context_calls ?? []).map(formatLeg);
   return {
-    ...call,
-    context_calls,
     levels,
     formattedConextStartTime: getTime(call.context_start_time),
     formattedTalkDuration: getDurationFormatted(call.talk_duration ?? 0),
     formattedContextCost: getCurrencyFormatted(String(call.context_cost ?? '')),
+    ...call,
+    context_calls,
   };
 }
