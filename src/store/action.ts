@@ -1,11 +1,11 @@
 import { filter, type Observable, type OperatorFunction } from 'rxjs';
+import type { MissedReasonsRequest, QualityCallsRequest } from '@/server/operations/analytics';
 import type { OperationResult, PaymentCard } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import type * as creators from './actionCreatorIndex';
 import type { BusinessAnalyticsActions, HistoryActions, PaymentsActions } from './actionTypeIndex';
 import type { ActionOf } from './BaseActionCreator';
-import type { ReportRequest } from './businessAnalytics/state';
 
 type Instances = {
   [Name in keyof typeof creators as Name extends `${string}AC` ? Name : never]: (typeof creators)[Name];
@@ -18,8 +18,8 @@ type BareAction =
   | { type: PaymentsActions.AutoPaymentCompleted; payload: OperationResult }
   | { type: BusinessAnalyticsActions.SwitcherData; payload: boolean }
   | { type: BusinessAnalyticsActions.SwitcherUnique; payload: boolean }
-  | { type: BusinessAnalyticsActions.OutgoingQualityCalls; payload: ReportRequest }
-  | { type: BusinessAnalyticsActions.MissedCallsReasons; payload: ReportRequest };
+  | { type: BusinessAnalyticsActions.OutgoingQualityCalls; payload: QualityCallsRequest }
+  | { type: BusinessAnalyticsActions.MissedCallsReasons; payload: MissedReasonsRequest };
 
 /** Every action of the application, each type with its own payload. */
 export type StoreAction =

@@ -88,7 +88,8 @@ export const callsHistoryCycleOptions = (request: CallsHistoryRequest): CycleOpt
     resultKey: 'callsHistoryResult',
     stateKey: isWidget ? 'widgetsWATSCalls' : screen,
     loader: new Loader(isWidget ? ILoaderName.HistoryWidget : ILoaderName.History),
-    takeUntil: HistoryActions.StopLoadHistoryFilter,
+    // A list that closes stops its own request, not the dashboard's.
+    takeUntil: isWidget ? undefined : HistoryActions.StopLoadHistoryFilter,
     extraData: { previousFilter: { ...request, endDate } },
     dataMapper: (stored: HistorySection[] | undefined, page: HistorySection[] | null) =>
       joinSections(offset === 0 ? [] : (stored ?? []), Object.values(page ?? {})),

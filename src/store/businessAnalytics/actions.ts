@@ -1,8 +1,12 @@
+import type {
+  IncomingRecallsRequest,
+  MissedReasonsHistoryRequest,
+  MissedTimeRequest,
+} from '@/server/operations/analytics';
 import type { EMissCategory } from '@/server/operations/models';
 import { BaseActionCreator } from '../BaseActionCreator';
 import type { BusinessAnalyticFilter } from '../filters/state';
 import { sentOnce } from '../replay';
-import type { ReportRequest } from './state';
 
 export enum BusinessAnalyticsActions {
   SwitchBALite = 'SwitchBALite',
@@ -30,9 +34,9 @@ export class BusinessAnalyticsActionCreators extends BaseActionCreator {
     BusinessAnalyticsActions.SwitchBALite,
     (payload: { productId: string; status: boolean }) => payload,
   );
-  incomingMissedTime = (payload: ReportRequest) =>
+  incomingMissedTime = (payload: MissedTimeRequest) =>
     ({ type: BusinessAnalyticsActions.IncomingMissedTime, payload }) as const;
-  missedCallsReasonsHistory = (payload: ReportRequest) =>
+  missedCallsReasonsHistory = (payload: MissedReasonsHistoryRequest) =>
     ({ type: BusinessAnalyticsActions.MissedCallsReasonsHistory, payload }) as const;
   setFilter = (payload: Partial<BusinessAnalyticFilter>) =>
     ({ type: BusinessAnalyticsActions.SetFilter, payload }) as const;
@@ -40,7 +44,7 @@ export class BusinessAnalyticsActionCreators extends BaseActionCreator {
     ({ type: BusinessAnalyticsActions.UpdateCount, payload }) as const;
   setMissCategory = (payload: { miss_category: EMissCategory }) =>
     ({ type: BusinessAnalyticsActions.MissCategory, payload }) as const;
-  incomingRecalls = (payload: ReportRequest) =>
+  incomingRecalls = (payload: IncomingRecallsRequest) =>
     ({ type: BusinessAnalyticsActions.IncomingRecalls, payload }) as const;
   getQualityByMembers = (payload: Partial<BusinessAnalyticFilter>) =>
     ({ type: BusinessAnalyticsActions.GetQualityCallsByMembers, payload }) as const;

@@ -1,9 +1,10 @@
+import type { AnalyticsRequest } from '@/server/operations/analytics';
 import { BusinessAnalyticsActions } from '../actionTypeIndex';
 import { reduce } from '../reduce';
-import { type BusinessAnalyticsState, initialBusinessAnalytics, type ReportRequest } from './state';
+import { type BusinessAnalyticsState, initialBusinessAnalytics } from './state';
 
 const keepRequest = (
-  { payload }: { payload: ReportRequest },
+  { payload }: { payload: AnalyticsRequest },
   state: BusinessAnalyticsState,
 ): BusinessAnalyticsState => ({ ...state, state: payload });
 

@@ -1,0 +1,132 @@
+import { combineEpics } from 'redux-observable';
+import { mergeMap } from 'rxjs';
+import {
+  type AnalyticsRequest,
+  incomingMissedTimeCycleOptions,
+  incomingRecallsRequestCycleOptions,
+  missedCallsReasonsCycleOptions,
+  missedCallsReasonsHistoryCycleOptions,
+  outgoingQualityCallsCycleOptions,
+  switchBAOptions,
+} from '@/server/operations/queryBuilderIndex';
+import type { CycleOptions } from '@/server/requestOptions';
+import { dateUnit } from '@/texts/DateUtil';
+import { type ActionOfType, ofAction } from '../action';
+import { cycleAC } from '../actionCreatorIndex';
+import { BusinessAnalyticsActions } from '../actionTypeIndex';
+import { getGroups, getNumbers } from '../filters/pickerSelectors';
+import { initialFilters } from '../filters/state';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { getProductId } from '../selectorIndex';
+import type { RootState } from '../state';
+import { getDateFromPeriodRange } from './getDateFromPeriodRange';
+
+const SwitchBALiteEpic = sendLatest(BusinessAnalyticsActions.SwitchBALite, ({ payload }) =>
+  switchBAOptions(payload),
+);
+
+const IncomingMissedTimeEpic = report(BusinessAnalyticsActions.IncomingMissedTime, ({ payload }) =>
+  incomingMissedTimeCycleOptions(payload),
+);
+
+const IncomingRecallsRequestEpic = report(BusinessAnalyticsActions.IncomingRecalls, ({ payload }) =>
+  incomingRecallsRequestCycleOptions(payload),
+);
+
+const MissedCallsReasonsEpic = report(BusinessAnalyticsActions.MissedCallsReasons, ({ payload }) =>
+  missedCallsReasonsCycleOptions(payload),
+);
+
+const MissedCallsReasonsHistoryEpic = report(
+  BusinessAnalyticsActions.MissedCallsReasonsHistory,
+  ({ payload }) => missedCallsReasonsHistoryCycleOptions(payload),
+);
+
+const OutgoingQualityCallsEpic = report(BusinessAnalyticsActions.OutgoingQualityCalls, ({ payload }) =>
+  outgoingQualityCallsCycleOptions(payload),
+);
+
+type Filtered =
+  | BusinessAnalyticsActions.SetFilter
+  | BusinessAnalyticsActions.GetMissedReasons
+  | BusinessAnalyticsActions.GetQualityCallsByMembers;
+type Filter = ActionOfType<Filtered>['payload'];
+
+const orAll = (chosen: string[] | undefined, all: string[]) => (chosen?.length ? chosen : all);
+
+/** What a filter leaves open is asked for whole: all numbers, all groups, a month. */
+function toRequest(filter: Filter, state: RootState, isMonth?: boolean): AnalyticsRequest | undefined {
+  const product_id = getProductId(state);
+  if (!product_id) return undefined;
+  const { startDateFilter, endDateFilter } = getDateFromPeriodRange(
+    filter.period || dateUnit.month,
+    filter,
+    isMonth,
+  );
+  return {
+    product_id,
+    start_date: startDateFilter,
+    end_date: endDateFilter,
+    lines: orAll(filter.numbers, getNumbers(state).numbers),
+    group_ids: orAll(filter.group_ids, getGroups(state).numbers),
+  };
+}
+
+/** Starts a report for each filter of a type. */
+const reportFiltered =
+  (
+    type: Filtered,
+    toOptions: (request: AnalyticsRequest, filter: Filter) => CycleOptions,
+    isMonth?: boolean,
+  ): RootEpic =>
+  (action$, state$) =>
+    action$.pipe(
+      ofAction(type),
+      mergeMap(({ payload }) => {
+        const request = toRequest(payload, state$.value, isMonth);
+        return request ? [cycleAC.cycleStart({ ...toOptions(request, payload), ofProduct: true })] : [];
+      }),
+    );
+
+const toQuality = (request: AnalyticsRequest, { call_duration, isUnique = false }: Filter) => ({
+  ...request,
+  call_duration: call_duration ?? initialFilters.BusinessAnalytic.call_duration,
+  unique_calls: isUnique,
+});
+
+const QualityCallsMembersEpic = reportFiltered(
+  BusinessAnalyticsActions.GetQualityCallsByMembers,
+  (request, filter) => outgoingQualityCallsCycleOptions({ ...toQuality(request, filter), byMembers: true }),
+);
+
+const BusinessAnalyticsFilterEpic = reportFiltered(BusinessAnalyticsActions.SetFilter, (request, filter) =>
+  outgoingQualityCallsCycleOptions(toQuality(request, filter)),
+);
+
+const BusinessAnalyticsMissedFilterEpic = reportFiltered(
+  BusinessAnalyticsActions.GetMissedReasons,
+  (request, { period = dateUnit.month }) => missedCallsReasonsCycleOptions({ ...request, period }),
+);
+
+const BusinessAnalyticsIncomingRecallsFilterEpic = reportFiltered(
+  BusinessAnalyticsActions.SetFilter,
+  (request) =>
+    incomingRecallsRequestCycleOptions({ ...request, check_voice_menu: true, check_auto_recalls: true }),
+  true,
+);
+
+export const businessAnalyticsEpics = combineEpics(
+  SwitchBALiteEpic,
+  QualityCallsMembersEpic,
+  BusinessAnalyticsFilterEpic,
+  BusinessAnalyticsMissedFilterEpic,
+  BusinessAnalyticsIncomingRecallsFilterEpic,
+  ofChosenProduct(
+    IncomingMissedTimeEpic,
+    IncomingRecallsRequestEpic,
+    MissedCallsReasonsEpic,
+    MissedCallsReasonsHistoryEpic,
+    OutgoingQualityCallsEpic,
+  ),
+);

@@ -1,0 +1,179 @@
+import { combineEpics } from 'redux-observable';
+import { ignoreElements, map, mergeMap, tap } from 'rxjs';
+import { LocalStore } from '@/app/LocalStore';
+import {
+  callHistoryOneCycleOptions,
+  getCallbackServiceStatusQueryOptions,
+  placeCallbackRequestQueryOptions,
+} from '@/server/operations/queryBuilderIndex';
+import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { booleanToValue } from '@/texts/format/words';
+import { ofAction } from '../action';
+import { filtersAC, historyAC } from '../actionCreatorIndex';
+import { FiltersActions, HistoryActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { getProductId } from '../selectorIndex';
+import { getDateRangeByPeriod } from './dateRange';
+import {
+  type DateRange,
+  EHistoryFilterListItemType,
+  ESpeechChannel,
+  ESpeechIsSpoken,
+  type FilterChip,
+  type HistoryFilter,
+  type ListFilterChange,
+} from './filter';
+import { toHistoryReport, withoutFullStatuses } from './historyReport';
+
+const { name, date, status, duration, tags } = EHistoryFilterListItemType;
+
+const historySetActionsEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(HistoryActions.HistoryFilterStart),
+    map(({ payload }) => historyAC.setFilterSuccess(withoutFullStatuses(payload))),
+  );
+
+const setFilterSuccessEpic = report(HistoryActions.HistoryFilterSuccess, ({ payload }, state) =>
+  toHistoryReport(payload, state),
+);
+
+const historySetPeriodActionsEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(HistoryActions.SetHistoryPeriodFilterStart),
+    map(({ payload: { dateRange, isWidget = false } }) =>
+      historyAC.setFilter({
+        ...state$.value.history.filters[IHistoryScreensNames.History]?.filter,
+        dateRange,
+        isWidget,
+        offset: 0,
+        screen: isWidget ? IHistoryScreensNames.WidgetHistory : IHistoryScreensNames.History,
+      }),
+    ),
+  );
+
+const today = (): DateRange => ({ ...getDateRangeByPeriod(dateUnit.day), unit: dateUnit.day });
+
+/** What changes in a history filter when one of its chips is taken away. */
+function withoutChip(filter: HistoryFilter | undefined, { type, id }: FilterChip): Partial<HistoryFilter> {
+  if (type === name) return { employees: filter?.employees?.filter((employee) => employee !== id) };
+  if (type === status) return { statuses: filter?.statuses?.filter((chosen) => chosen !== id) };
+  return type === date ? { dateRange: today() } : {};
+}
+
+const deleteHistoryItemEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(HistoryActions.DeleteHistoryFilterItem),
+    map(({ payload: chip }) => {
+      const filter = state$.value.history.filters[chip.screen]?.filter;
+      return historyAC.setFilter({
+        ...filter,
+        ...withoutChip(filter, chip),
+        offset: 0,
+        screen: chip.screen,
+      });
+    }),
+  );
+
+/** The same for the lists of recordings and voice messages. */
+function withoutListChip(
+  filter: Partial<ListFilterChange> | undefined,
+  { type, id }: FilterChip,
+): Partial<ListFilterChange> {
+  switch (type) {
+    case name:
+      return { memberIds: filter?.memberIds?.filter((member) => member !== id) };
+    case date:
+      return { dateRange: today() };
+    case duration:
+      return { durationMin: undefined, durationMax: undefined };
+    case tags:
+      return {
+        tags: {
+          speechText: '',
+          speechChannel: ESpeechChannel.CLIENT_MEMBER,
+          speechIsSpoken: ESpeechIsSpoken.SPOKEN,
+        },
+      };
+    default:
+      return {};
+  }
+}
+
+const deleteUnionFiltersItemEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(FiltersActions.ResetFilter),
+    map(({ payload: chip }) => {
+      const filter = state$.value.filters[chip.screen];
+      return filtersAC.setFilters({
+        ...filter,
+        ...withoutListChip(filter, chip),
+        offset: 0,
+        // Chips stand above the list, though the dashboard may have set the filter last.
+        isWidget: false,
+        screen: chip.screen,
+      });
+    }),
+  );
+
+const historyClearActionsEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(HistoryActions.HistoryFilterClearStart),
+    map(({ payload: { screen } }) => historyAC.setFilterSuccess({ employees: [], statuses: [], screen })),
+  );
+
+const historyClearAllActionsEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(HistoryActions.ClearAllHistory),
+    mergeMap(() =>
+      // A log-off has let go of the product, and clears the whole store itself.
+      getProductId(state$.value)
+        ? [
+            historyAC.setFilterSuccess({
+              employees: [],
+              statuses: [],
+              dateRange: undefined,
+              screen: IHistoryScreensNames.History,
+            }),
+          ]
+        : [],
+    ),
+  );
+
+const openHistoryPreviewEpic = report(HistoryActions.OpenHistoryPreview, ({ payload }) =>
+  callHistoryOneCycleOptions(payload),
+);
+
+const getCallbackServiceStatusEpic = sendLatest(
+  HistoryActions.GetCallbackServiceStatusStart,
+  ({ payload }, state) =>
+    payload.productId === getProductId(state) ? getCallbackServiceStatusQueryOptions(payload) : undefined,
+);
+
+const placeCallbackRequestEpic = sendLatest(HistoryActions.PlaceCallbackRequestStart, ({ payload }) =>
+  placeCallbackRequestQueryOptions(payload),
+);
+
+const saveFormPlaceCallbackRequestEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(HistoryActions.SaveFormPlaceCallbackRequest),
+    tap(({ payload: { phoneCallbackTo, checkedSaveCallbackTo } }) => {
+      if (typeof phoneCallbackTo === 'string') LocalStore.storeData('PHONE_CALLBACK_TO', phoneCallbackTo);
+      LocalStore.storeData('CHECKED_SAVE_CALLBACK_TO', booleanToValue(checkedSaveCallbackTo));
+    }),
+    ignoreElements(),
+  );
+
+export const historyEpics = combineEpics(
+  historySetActionsEpic,
+  historySetPeriodActionsEpic,
+  deleteHistoryItemEpic,
+  deleteUnionFiltersItemEpic,
+  historyClearActionsEpic,
+  historyClearAllActionsEpic,
+  openHistoryPreviewEpic,
+  placeCallbackRequestEpic,
+  saveFormPlaceCallbackRequestEpic,
+  ofChosenProduct(setFilterSuccessEpic, getCallbackServiceStatusEpic),
+);
