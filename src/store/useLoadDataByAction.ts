@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import { type Loader, RequestState } from '@/server/loaders';
+import type { AnyAction } from '@/server/requestOptions';
+import { graphAPIAC } from './actionCreatorIndex';
+import { getLoadersRequestError, getLoadersRequestState } from './selectorIndex';
+import type { RootState } from './state';
+
+interface Options {
+  /** Gives the action that starts the request. */
+  dispatchFn: () => AnyAction;
+  loader: Loader;
+  /** Loads as soon as the screen shows. */
+  loadOnStart?: boolean;
+  onSuccessLoad?: () => void;
+  onFailureLoad?: (error: unknown) => void;
+  /** Leaves the outcome to the next screen that reads the same loader. */
+  saveDataOnUnmount?: boolean;
+}
+
+/** Lets a screen load something, follow how it goes and leave no trace of it when it closes. */
+export function useLoadDataByAction({
+  dispatchFn,
+  loader,
+  loadOnStart,
+  onSuccessLoad,
+  onFailureLoad,
+  saveDataOnUnmount,
+}: Options) {
+  const dispatch = useDispatch();
+  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, loader.key));
+  const requestError = useSelector((state: RootState) => getLoadersRequestError(state, loader.key));
+
+  const loadData = useHandler(() => {
+    dispatch(dispatchFn());
+  });
+  const start = useHandler(() => {
+    if (loadOnStart) loadData();
+  });
+  const tell = useHandler((state: RequestState) => {
+    if (state === RequestState.error) onFailureLoad?.(requestError);
+    if (state === RequestState.success) onSuccessLoad?.();
+  });
+  const leave = useHandler(() => {
+    const hasEnded = requestState === RequestState.success || requestState === RequestState.error;
+    if (hasEnded && !saveDataOnUnmount) dispatch(graphAPIAC.loaderClear(loader));
+  });
+
+  useEffect(start, [start]);
+  useEffect(() => tell(requestState), [tell, requestState]);
+  useEffect(() => leave, [leave]);
+
+  return {
+    loadData,
+    requestState,
+    requestError,
+    isLoading: requestState === RequestState.in_progress,
+    isSuccess: requestState === RequestState.success,
+  };
+}
