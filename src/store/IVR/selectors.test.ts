@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import type { IVRNode } from '@/server/operations/models';
+import { getSchemaMap } from '../selectorIndex';
+import { stateWith } from '../testState';
+
+it.each<[string, IVRNode[] | undefined]>([
+  ['the blocks of a scheme', [{ type: 'PROCEDURE', items: [] }, { type: 'PROCEDURE' }]],
+  ['nothing while no scheme is loaded', undefined],
+])('puts an empty block behind %s', (_, blocks = []) => {
+  const map = getSchemaMap(stateWith({ IVRSchemeData: blocks }));
+
+  expect([...map.keys()]).toEqual([...blocks.keys(), blocks.length]);
+  expect([...map.values()]).toEqual([...blocks, { type: 'PROCEDURE', items: null, schedule: null }]);
+});
