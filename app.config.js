@@ -18,6 +18,11 @@ module.exports = {
       backgroundColor: '#43A047',
     },
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    lang: 'ru',
+    favicon: './build/pictures/app/icon.png',
+  },
   plugins: ['./config/withPictures'],
 };

@@ -2,7 +2,17 @@ import { fail, quietly, tool } from './run.mjs';
 import { fingerprint, isFresh, writeStamp } from './stamp.mjs';
 
 export const WEB_FOLDER = 'dist/web';
-const SOURCES = ['src', 'index.ts', 'app.config.js', 'config', 'assets', 'package-lock.json', '.env'];
+const SOURCES = [
+  'src',
+  'index.ts',
+  'app.config.js',
+  'public',
+  'config',
+  'assets',
+  'scripts/pictures.ts',
+  'package-lock.json',
+  '.env',
+];
 
 const settings = () =>
   Object.entries(process.env)

@@ -12,11 +12,15 @@ function* filesOf(path) {
   for (const entry of readdirSync(path).sort()) yield* filesOf(join(path, entry));
 }
 
+const isTest = (file) => /\.test\.tsx?$/.test(file);
+
 /** A fingerprint of what the files hold, so that neither a clone nor a touch counts as a change. */
 export function fingerprint(paths, extra = '') {
   const hash = createHash('sha256').update(extra);
   for (const path of paths) {
-    for (const file of filesOf(join(ROOT, path))) hash.update(file.slice(ROOT.length)).update(readFileSync(file));
+    for (const file of filesOf(join(ROOT, path))) {
+      if (!isTest(file)) hash.update(file.slice(ROOT.length)).update(readFileSync(file));
+    }
   }
   return hash.digest('hex');
 }
