@@ -35,6 +35,4 @@ export const PermissionService = {
     }
     onAnswer(!list || list.some((permission) => permission.code === code));
   },
-
-  removeOnLogout: () => LocalStore.removeData('PERMISSIONS_LIST'),
 };

@@ -4,10 +4,15 @@ import { accountCostsEpics } from './accountCosts/epics';
 import { loadAniNumbersEpic } from './aniNumbers/epics';
 import { appEpics } from './app/epics';
 import { authEpics } from './auth/epics';
+import { businessAnalyticsEpics } from './businessAnalytics/epics';
+import { callsEpics } from './calls/epics';
 import { cycleEpic } from './cycle/epics';
+import { filtersEpics } from './filters/epics';
 import { financeEpics } from './finance/epics';
+import { historyEpics } from './history/epics';
 import { IVREpics } from './IVR/epics';
 import { loadMelodiesEpic } from './melody/epics';
+import { missedFilterEpic } from './missed/epics';
 import { paginationEpic } from './pagination/epics';
 import { passwordRecoveryEpics } from './passwordRecovery/epics';
 import { paymentsEpics } from './payments/epics';
@@ -25,7 +30,11 @@ export const rootEpic = combineEpics(
   accountCostsEpics,
   appEpics,
   authEpics,
+  filtersEpics,
+  callsEpics,
   cycleEpic,
+  historyEpics,
+  missedFilterEpic,
   paginationEpic,
   passwordRecoveryEpics,
   selectedProductEpics,
@@ -39,4 +48,5 @@ export const rootEpic = combineEpics(
   tariffPlanEpics,
   selfPurchaseEpics,
   voiceMailEpics,
+  businessAnalyticsEpics,
 ) as RootEpic;
