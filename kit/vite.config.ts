@@ -27,5 +27,13 @@ export default defineConfig({
     esbuildOptions: { resolveExtensions: extensions, loader: { '.js': 'jsx' }, define },
   },
   server: { fs: { allow: [here('..')] } },
-  build: { outDir: here('../dist/kit'), emptyOutDir: true },
+  build: {
+    outDir: here('../dist/kit'),
+    emptyOutDir: true,
+    rollupOptions: {
+      onwarn: (warning, warn) => {
+        if (warning.code !== 'MODULE_LEVEL_DIRECTIVE') warn(warning);
+      },
+    },
+  },
 });

@@ -1,6 +1,13 @@
 import { memo, type ReactNode } from 'react';
-import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  Text,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { Device } from '@/app/Device';
+import { keyboardPress } from '@/platform/keyboardPress';
 import {
   type EFontWeight,
   type ETextAlign,
@@ -13,13 +20,14 @@ import {
 import { safeOpenURL } from './safeOpenURL';
 import { splitLinks } from './splitLinks';
 
-export interface VeltoTextProps extends TextProps {
+export interface VeltoTextProps extends Omit<TextProps, 'onPress'> {
   children?: ReactNode;
   category?: ETextCategory;
   color?: ETextColor;
   weight?: EFontWeight;
   textAlign?: ETextAlign;
   style?: StyleProp<TextStyle>;
+  onPress?: (event?: GestureResponderEvent) => void;
 }
 
 const scale = Device.isIOS ? styleIOS : styleAndroid;
@@ -43,23 +51,29 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
   const { children, category, color, weight, textAlign, style, ...textProps } = props;
   const runs = typeof children === 'string' ? splitLinks(children) : [];
   return (
-    <Text {...textProps} style={getTextStyle(props)}>
+    <Text
+      accessibilityRole={textProps.onPress && 'button'}
+      {...textProps}
+      {...keyboardPress(textProps.onPress)}
+      style={getTextStyle(props)}
+    >
       {runs.some(({ isLink }) => isLink)
-        ? runs.map(({ start, text, isLink }) =>
-            isLink ? (
+        ? runs.map(({ start, text, isLink }) => {
+            if (!isLink) return text;
+            const open = () => safeOpenURL('VeltoText', text);
+            return (
               <Text
                 {...textProps}
+                {...keyboardPress(open)}
                 key={start}
                 accessibilityRole="link"
                 style={getTextStyle({ ...props, color: ETextColor.link })}
-                onPress={() => safeOpenURL('VeltoText', text)}
+                onPress={open}
               >
                 {text}
               </Text>
-            ) : (
-              text
-            ),
-          )
+            );
+          })
         : children}
     </Text>
   );
