@@ -13,6 +13,8 @@ export enum EmployeesActions {
   GetGroups = 'GetGroups',
   ChangeGroups = 'ChangeGroups',
   UpdateGroupMembers = 'UpdateGroupMembers',
+  /** The server has taken or refused the change. */
+  GroupMembersSettled = 'GroupMembersSettled',
   GetEmployees = 'GetEmployees',
   CreateEmployee = 'CreateEmployee',
   UpdateEmployee = 'UpdateEmployee',
@@ -43,6 +45,8 @@ export interface CreateEmployeeRequest {
   deviceForCreateEmployee?: { dialAlgorithm: EDialAlgorithm; needCreateSip: boolean };
   /** The new employee joins each of them after its creation. */
   groups?: Pick<Group, 'id'>[];
+  /** The employee is there already: only the groups are left. */
+  created?: Pick<Member, 'id' | 'name'>;
   loader: Loader;
 }
 
@@ -78,6 +82,7 @@ export interface MembersLoad {
 export interface GroupMembersUpdate {
   productId: string;
   groupId: string;
+  /** As it was when the change was made. What is saved is the group as the store then holds it. */
   activeGroup: Group;
   loader?: Loader;
 }
@@ -108,8 +113,13 @@ export class EmployeesActionCreator extends BaseActionCreator {
     ({ type: EmployeesActions.GetGroups, payload }) as const;
   changeGroups = (groups: Group[], updateGroupsList: string[], loader?: Loader) =>
     ({ type: EmployeesActions.ChangeGroups, payload: { groups, updateGroupsList, loader } }) as const;
-  updateGroupMembers = (payload: GroupMembersUpdate) =>
-    ({ type: EmployeesActions.UpdateGroupMembers, payload }) as const;
+  /** Not sent again without a word: while the network is away one action of a type is kept, not one a group. */
+  updateGroupMembers = sentOnce(
+    EmployeesActions.UpdateGroupMembers,
+    (payload: GroupMembersUpdate) => payload,
+  );
+  groupMembersSettled = (payload: GroupMembersUpdate) =>
+    ({ type: EmployeesActions.GroupMembersSettled, payload }) as const;
   getEmployees = (payload: MembersLoad) => ({ type: EmployeesActions.GetEmployees, payload }) as const;
   createEmployee = sentOnce(EmployeesActions.CreateEmployee, (payload: CreateEmployeeRequest) => payload);
   updateEmployee = (payload: UpdateEmployeeRequest) =>

@@ -1,4 +1,4 @@
-import type { BlackWhiteListInfo, IncomingLine, LineGroup, Member } from '@/server/operations/models';
+import type { BlackWhiteListInfo, Group, IncomingLine, LineGroup, Member } from '@/server/operations/models';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import type { MemberMove } from '../employees/actions';
 
@@ -58,3 +58,14 @@ export function moveMember(
     record.id === member.id ? { ...record, groups: groupsAfter(record.groups ?? []) } : record,
   );
 }
+
+/** Groups that were read before a change reached the server must not undo it. */
+export const keepUnsavedMembers = (
+  received: Group[],
+  stored: Group[],
+  unsaved: Record<string, unknown> = {},
+): Group[] =>
+  received.map((group) => {
+    const changed = unsaved[group.id] ? stored.find(({ id }) => id === group.id) : undefined;
+    return changed ? { ...group, members: changed.members, blocks: changed.blocks } : group;
+  });

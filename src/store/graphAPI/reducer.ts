@@ -19,7 +19,13 @@ import {
   VoiceMailAction,
 } from '../actionTypeIndex';
 import { type Handlers, reduce } from '../reduce';
-import { changeLineDescription, changeLineScheme, dropFromBlackList, moveMember } from './dataChanges';
+import {
+  changeLineDescription,
+  changeLineScheme,
+  dropFromBlackList,
+  keepUnsavedMembers,
+  moveMember,
+} from './dataChanges';
 import { loaders } from './loaders';
 import { type GraphAPIState, initialGraphAPI } from './state';
 
@@ -34,7 +40,15 @@ const set = (data: Partial<ServerData>) => (_: unknown, state: GraphAPIState) =>
 const answered = (
   { payload }: { payload: Partial<ServerData> | null },
   state: GraphAPIState,
-): GraphAPIState => ({ ...write(state, payload ?? {}), currentState: RequestState.success, error: null });
+): GraphAPIState => {
+  const groups =
+    payload?.groups && keepUnsavedMembers(payload.groups, state.data.groups, state.unsavedGroups);
+  return {
+    ...write(state, { ...payload, ...(groups && { groups }) }),
+    currentState: RequestState.success,
+    error: null,
+  };
+};
 
 const failed = ({ payload }: { payload: { error: unknown } }, state: GraphAPIState): GraphAPIState => ({
   ...state,
@@ -103,6 +117,15 @@ const changes: Handlers<GraphAPIState> = {
     offset > 0 ? state : write(state, { [screen]: null }),
   [HistoryActions.ClearHistory]: ({ payload: { screen } }, state) => write(state, { [screen]: undefined }),
   [EmployeesActions.ChangeGroups]: ({ payload: { groups } }, state) => write(state, { groups }),
+  [EmployeesActions.UpdateGroupMembers]: ({ payload }, state) => ({
+    ...state,
+    unsavedGroups: { ...state.unsavedGroups, [payload.groupId]: payload },
+  }),
+  [EmployeesActions.GroupMembersSettled]: ({ payload }, state) => {
+    const { [payload.groupId]: last, ...others } = state.unsavedGroups ?? {};
+    // A newer change of the same group is still on its way.
+    return last === payload ? { ...state, unsavedGroups: others } : state;
+  },
   [EmployeesActions.MoveMemberToGroup]: ({ payload }, state) => {
     const members = moveMember(state.data.members, payload);
     return members === state.data.members ? state : write(state, { members });

@@ -1,6 +1,7 @@
 import type { RequestState } from '@/server/loaders';
 import type { ServerData } from '@/server/operations/serverData';
 import { dateUnit } from '@/texts/DateUtil';
+import type { GroupMembersUpdate } from '../employees/actions';
 
 export interface LoaderState {
   state: RequestState;
@@ -17,6 +18,8 @@ export interface GraphAPIState {
   data: ServerData;
   /** By the keys of the loaders. */
   loaders?: Record<string, LoaderState>;
+  /** The last change to the members of each group that the server has not settled yet. */
+  unsavedGroups?: Record<string, GroupMembersUpdate>;
   filters: { calls: PeriodFilter; missed: PeriodFilter };
   currentState?: RequestState;
   error?: unknown;

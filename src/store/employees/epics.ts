@@ -1,0 +1,120 @@
+import { combineEpics } from 'redux-observable';
+import { debounceTime, tap } from 'rxjs';
+import { NavigationService } from '@/navigation/NavigationService';
+import {
+  deleteEmployeeQueryOption,
+  employeeQueryOptions,
+  employeesQueryListOptions,
+  employeesQueryOptions,
+  getMemberHistoryCycleOptions,
+} from '@/server/operations/queryBuilderIndex';
+import type { QueryOptions } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { ofAction } from '../action';
+import { employeesAC } from '../actionCreatorIndex';
+import { EmployeesActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requestEpics';
+import { getEmployeeSearchPhrase, getProductId } from '../selectorIndex';
+import { createEmployeeEpic } from './createEmployeeEpic';
+import type { EmployeeSort } from './state';
+import { updateEmployeeEpic } from './updateEmployeeEpic';
+
+/** Screens that open or close together ask for the employees one after another; the last of them counts. */
+const PAUSE_MS = 1000;
+
+const BY_NAME: EmployeeSort = { field: 'name', direction: 'ASC' };
+
+/** The form saves what the store holds, so a late answer must not put another employee there. */
+const getEmployeeEpic = sendLatest(EmployeesActions.GetEmployee, ({ payload: { productId, memberId } }) =>
+  employeeQueryOptions(productId, memberId),
+);
+
+const getEmployeesEpic: RootEpic = (action$, state$) =>
+  sendLatestOf(
+    EmployeesActions.GetEmployees,
+    ({ payload }) => Boolean(payload.isList),
+    ({ payload: { productId, isList, page } }, state) =>
+      isList
+        ? employeesQueryListOptions(
+            productId,
+            getEmployeeSearchPhrase(state),
+            page,
+            state.employees.sort ?? BY_NAME,
+          )
+        : employeesQueryOptions(productId),
+  )(action$.pipe(ofAction(EmployeesActions.GetEmployees), debounceTime(PAUSE_MS)), state$);
+
+const getMemberHistoryActionsEpic = report(EmployeesActions.GetMemberHistory, ({ payload }) =>
+  getMemberHistoryCycleOptions(payload),
+);
+
+interface GroupOutcome {
+  status?: number;
+  details?: unknown;
+}
+
+const { success } = texts.api.authService.codes;
+const NUMBER_IN_USE = 6000;
+
+/** The groups' own way of refusing: the reason hides among the details. */
+const judgeGroup = (
+  resultKey: string,
+  getReason: (detail: unknown, status?: number) => string | undefined,
+): Pick<QueryOptions, 'dataMapper'> => ({
+  dataMapper: (_state, answer) => {
+    const { status, details }: GroupOutcome = answer[resultKey] ?? {};
+    if (status !== success) throw getReason(Array.isArray(details) ? details[0] : undefined, status);
+    return {};
+  },
+});
+
+const { numberAlreadyInUse, numberAlreadyInUseError } = texts.group;
+
+const getSavingReason = (detail: unknown, status?: number) =>
+  status === NUMBER_IN_USE && detail === numberAlreadyInUseError ? numberAlreadyInUse : undefined;
+
+const getDeletionReason = (detail: unknown) =>
+  texts.api.deleteGroup.errorMessages.find(({ code }) => code === detail)?.text;
+
+const createGroupEpic: RootEpic = (...streams) =>
+  sendEach(EmployeesActions.CreateGroup, ({ payload }, state) => {
+    const productId = getProductId(state);
+    return {
+      ...payload,
+      ...judgeGroup('groupCreate', getSavingReason),
+      onSuccessActions: productId ? [employeesAC.getGroups({ productId })] : [],
+    };
+  })(...streams).pipe(
+    tap(({ type }) => {
+      if (type === EmployeesActions.GetGroups) NavigationService.goBack();
+    }),
+  );
+
+const editGroupEpic = sendEach(EmployeesActions.EditGroup, ({ payload }) => ({
+  ...payload,
+  ...judgeGroup('groupUpdate', getSavingReason),
+}));
+
+const deleteGroupEpic = sendEach(EmployeesActions.DeleteGroup, ({ payload }) => ({
+  ...payload,
+  ...judgeGroup('groupDelete', getDeletionReason),
+}));
+
+const deleteEmployeeEpic = sendLatest(
+  EmployeesActions.DeleteEmployee,
+  ({ payload: { member, loader } }, state) => {
+    const productId = getProductId(state);
+    return productId ? deleteEmployeeQueryOption(member, productId, loader) : undefined;
+  },
+);
+
+export const employeesEpics = combineEpics(
+  createGroupEpic,
+  editGroupEpic,
+  deleteGroupEpic,
+  createEmployeeEpic,
+  updateEmployeeEpic,
+  deleteEmployeeEpic,
+  ofChosenProduct(getEmployeeEpic, getEmployeesEpic, getMemberHistoryActionsEpic),
+);

@@ -1,0 +1,143 @@
+import { combineEpics, type StateObservable } from 'redux-observable';
+import {
+  concat,
+  concatMap,
+  debounce,
+  EMPTY,
+  filter,
+  groupBy,
+  map,
+  merge,
+  mergeAll,
+  mergeMap,
+  type Observable,
+  of,
+  take,
+  timer,
+} from 'rxjs';
+import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
+import {
+  groupsListQueryOptions,
+  groupsMoveToNewGroupQueryOptions,
+  groupsQueryOptions,
+  groupsUpdateQueryOptions,
+} from '@/server/operations/queryBuilderIndex';
+import { graphHandler } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
+import { type ActionOfType, ofAction } from '../action';
+import { employeesAC } from '../actionCreatorIndex';
+import { AuthActions, EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { type RootEpic, sendEach, sendLatestOf } from '../requestEpics';
+import {
+  getEmployeeSearchPhrase,
+  getGroupsList,
+  getLoadersRequestState,
+  getProductId,
+} from '../selectorIndex';
+import type { RootState } from '../state';
+import { tellFailure, tellFailures } from '../tellFailures';
+import type { GroupMembersUpdate } from './actions';
+
+/** Whoever sorts a group pauses no longer than this between two moves. */
+const PAUSE_MS = 1000;
+
+/** The group as the store holds it, as long as the store holds the groups of that product. */
+function getCurrentGroup({ productId, groupId, activeGroup }: GroupMembersUpdate, state: RootState) {
+  const groups = getProductId(state) === productId ? getGroupsList(state) : [];
+  return groups.find(({ id }) => id === groupId) ?? activeGroup;
+}
+
+/** Groups that are just being read may still be the former ones; until then the change isn't settled. */
+const afterReading = (state$: StateObservable<RootState>, action: AnyAction) =>
+  state$.pipe(
+    filter((state) => !isRequestStateLoading(getLoadersRequestState(state, ILoaderName.GroupList))),
+    take(1),
+    map(() => action),
+  );
+
+/** Sends the members of a group with all changes up to now, and gives what follows from each step. */
+const saveMembers =
+  (...[action$, state$]: Parameters<RootEpic>) =>
+  (action: ActionOfType<EmployeesActions.UpdateGroupMembers>): Observable<Observable<AnyAction>> => {
+    const update = state$.value.graphAPI.unsavedGroups?.[action.payload.groupId];
+    // Taken along by the save before, or the user has signed off.
+    if (!update) return EMPTY;
+
+    const { productId, groupId, loader } = update;
+    const group = getCurrentGroup(update, state$.value);
+    const settled = employeesAC.groupMembersSettled(update);
+    return graphHandler(
+      groupsUpdateQueryOptions(productId, groupId, group, loader),
+      action,
+      action$,
+      state$,
+    ).pipe(
+      map((told) => {
+        if (told.type === GraphAPIActions.LoaderError) {
+          if (!loader) tellFailure();
+          const isShown = getProductId(state$.value) === productId;
+          return concat([told, settled], isShown ? [employeesAC.getGroups({ productId })] : []);
+        }
+        const isSaved = told.type === GraphAPIActions.LoaderSuccess && told.payload.length > 0;
+        return isSaved ? concat(of(told), afterReading(state$, settled)) : of(told);
+      }),
+    );
+  };
+
+/**
+ * A save carries the whole list of members, so each group waits for its own pause and has one save at a time.
+ * A log-off doesn't wait.
+ */
+const updateGroupMembersEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(EmployeesActions.UpdateGroupMembers),
+    groupBy(({ payload }) => payload.groupId),
+    mergeMap((ofGroup) =>
+      ofGroup.pipe(
+        debounce(() => merge(timer(PAUSE_MS), action$.pipe(ofAction(AuthActions.LogoffStart)))),
+        concatMap(saveMembers(action$, state$)),
+        mergeAll(),
+      ),
+    ),
+  );
+
+const getGroupsEpic = sendLatestOf(
+  EmployeesActions.GetGroups,
+  ({ payload: { isList, isWidget } }) => isList && (isWidget ? 'widget' : 'list'),
+  ({ payload: { productId, isList, page, isWidget, searchText } }, state) =>
+    isList
+      ? groupsListQueryOptions(productId, getEmployeeSearchPhrase(state), page, isWidget)
+      : groupsQueryOptions(productId, searchText),
+);
+
+/** The store has the change already; what is left is to save each group that it touched. */
+const groupsUpdateEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(EmployeesActions.ChangeGroups),
+    mergeMap(({ payload: { groups, updateGroupsList, loader } }) => {
+      const productId = getProductId(state$.value);
+      return updateGroupsList.flatMap((groupId) => {
+        const activeGroup = groups.find(({ id }) => id === groupId);
+        return productId && activeGroup && groupId !== EEmptyGroup.emptyGroup
+          ? employeesAC.updateGroupMembers({ productId, groupId, activeGroup, loader })
+          : [];
+      });
+    }),
+  );
+
+const moveMemberToNewGroupEpic = tellFailures(
+  sendEach(
+    EmployeesActions.moveMemberToNewGroup,
+    ({ payload: { productId, memberId, groupIds, isResetGroups } }) =>
+      groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+  ),
+);
+
+export const groupsEpics = combineEpics(
+  updateGroupMembersEpic,
+  groupsUpdateEpic,
+  moveMemberToNewGroupEpic,
+  ofChosenProduct(getGroupsEpic),
+);
