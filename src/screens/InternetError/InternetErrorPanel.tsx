@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 16,
     backgroundColor: EViewColors.background,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   icon: { width: 48, height: 48, marginBottom: 24 },

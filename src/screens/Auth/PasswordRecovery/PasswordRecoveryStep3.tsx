@@ -3,7 +3,9 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
+import { getAuthState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import { isSigningIn } from '../shared/isSigningIn';
 import { useFresh } from '../shared/useFresh';
 import { NewPasswordForm } from './NewPasswordForm';
 
@@ -11,12 +13,13 @@ import { NewPasswordForm } from './NewPasswordForm';
 export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }>) {
   const dispatch = useDispatch();
   const { currentState, error } = useSelector((state: RootState) => state.passwordRecovery.setPassword);
+  const isEntering = isSigningIn(useSelector(getAuthState));
   const [refusal, dismissRefusal] = useFresh(error);
 
   return (
     <NewPasswordForm
       errorText={refusal?.inBody}
-      isLoading={currentState === RequestState.in_progress}
+      isLoading={isEntering || currentState === RequestState.in_progress}
       onEdit={dismissRefusal}
       onSubmit={(password) =>
         dispatch(

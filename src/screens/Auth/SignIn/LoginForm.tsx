@@ -29,7 +29,7 @@ const hint = texts.login.loginHint.map((line, index) => (
     color={ETextColor.primary}
     weight={index % 2 === 0 ? EFontWeight.bold : undefined}
   >
-    {line}
+    {index === 0 ? line : `\n${line}`}
   </VeltoText>
 ));
 

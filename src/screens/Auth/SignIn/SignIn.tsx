@@ -12,6 +12,7 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { toOnlyDigits } from '@/texts/format';
+import { isSigningIn } from '../shared/isSigningIn';
 import { SignInPage } from '../shared/SignInPage';
 import { useFresh } from '../shared/useFresh';
 import { LoginForm, type LoginFormProps } from './LoginForm';
@@ -105,7 +106,7 @@ export function SignIn() {
   return (
     <SignInPage title={texts.auth.title}>
       <LoginForm
-        isAuthorising={currentState === AuthScreenState.authorising}
+        isAuthorising={isSigningIn(currentState)}
         isSendingCode={step1.currentState === RequestState.in_progress}
         wait={wait}
         phoneError={getPhoneError(codeRefusal)}
