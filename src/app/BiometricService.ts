@@ -47,20 +47,23 @@ export class BiometricService {
     }
   };
 
-  /** Sets the PIN code, or without one takes the lock away. */
-  static setAuthCode = async (code?: string) => {
+  /** Sets the PIN code, or without one takes the lock away. Answers whether a code is kept. */
+  static setAuthCode = async (code?: string): Promise<boolean> => {
     try {
       if (!code) {
         await LocalStore.removeData('CODE');
         await BiometricService.setAuthCodeVerify(false);
-        return;
+        return false;
       }
       await LocalStore.storeData('CODE', code);
       await LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(TRIES));
       // A lock whose code was not kept could never be opened again.
-      if ((await LocalStore.retrieveData('CODE')) === code) await BiometricService.setAuthCodeVerify(true);
+      if ((await LocalStore.retrieveData('CODE')) !== code) return false;
+      await BiometricService.setAuthCodeVerify(true);
+      return true;
     } catch (error) {
       catchError(error);
+      return false;
     }
   };
 

@@ -8,6 +8,7 @@ import { VerificationTwoFa } from '@/screens/Auth/VerificationTwoFa/Verification
 import { WelcomeContainer } from '@/screens/Auth/Welcome/WelcomeContainer';
 import { Dashboard } from '@/screens/Dashboard/Dashboard';
 import { IconsScreen } from '@/screens/IconsScreen/IconsScreen';
+import { CreateShortCode } from '@/screens/Lock/CreateShortCode';
 import { MainSettings } from '@/screens/MainSettings/MainSettings';
 import { UpdateVersion } from '@/screens/UpdateVersion/UpdateVersion';
 import type { ScreenName } from './routeTable';
@@ -23,6 +24,8 @@ export const screenRegistry: Partial<Record<ScreenName, ScreenComponent>> = {
   PasswordRecoveryStep1,
   PasswordRecoveryStep2,
   PasswordRecoveryStep3,
+  CreateShortCodeLogin: CreateShortCode,
+  CreateShortCodeDashboard: CreateShortCode,
   IconsScreen,
   Dashboard,
   MainSettings,

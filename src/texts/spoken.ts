@@ -1,6 +1,7 @@
 /** Names that only screen readers say: what a picture does when it serves as a button. */
 export const spokenNames: Record<string, string | undefined> = {
   add_users: 'Добавить',
+  backspace: 'Стереть',
   closed: 'Очистить',
   garbage: 'Удалить',
   history_menu_icon: 'Действия',
@@ -15,7 +16,9 @@ export const spokenNames: Record<string, string | undefined> = {
   ic_copy: 'Копировать',
   ic_edit: 'Редактировать',
   ic_eye: 'Показать пароль',
+  ic_face_id_button: 'Войти с помощью Face ID',
   ic_filter_inactive: 'Фильтр',
+  ic_fingerprint: 'Войти по отпечатку пальца',
   ic_info: 'Подсказка',
   ic_message: 'Чат с поддержкой',
   ic_paperclip: 'Прикрепить файл',
@@ -31,3 +34,5 @@ export const spokenNames: Record<string, string | undefined> = {
 };
 
 export const LOADING = 'Загрузка';
+
+export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;

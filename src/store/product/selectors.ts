@@ -12,6 +12,10 @@ export const getCurrentProductInfo = (state: RootState): ProductInfo | null | un
   return product && (getProductInfo(state)[product.id] as ProductInfo | undefined);
 };
 
+/** The account lets nobody in with a password alone. */
+export const isTwoFactorOn = (state: RootState) =>
+  Boolean(getCurrentProductInfo(state)?.two_factor_auth_config?.account?.enabled);
+
 export const getProductMembers = ({ graphAPI }: RootState) => graphAPI.data.members;
 
 const noRoles: Role[] = [];

@@ -16,6 +16,7 @@ export interface ProductInfo {
   id: string;
   calls_history_period_limit_days?: number | null;
   services?: ProductService[] | null;
+  two_factor_auth_config?: { account?: { enabled?: boolean | null } | null } | null;
 }
 
 /** Product id to its information, beside the id of the product loaded last. */

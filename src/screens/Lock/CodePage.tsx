@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Device } from '@/app/Device';
+import { useHandler } from '@/components/hooks';
+import { navBar as NavBar } from '@/components/navBar';
+import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { listenToDigitKeys } from '@/platform/digitKeys';
+import { CodeDots } from './CodeDots';
+import { ESymbols, type KeypadSymbol } from './ESymbols';
+import { Keypad } from './Keypad';
+import type { CodeEntry } from './useCodeEntry';
+
+interface CodePageProps {
+  title: string;
+  hidesBackButton?: boolean;
+  instruction: string;
+  /** What the code is for; an error takes its place. */
+  description?: string;
+  entry: CodeEntry;
+  sensor?: ESymbols.fingerprint | ESymbols.faceId;
+  onSensorPress?: () => void;
+  link?: { text: string; onPress: () => void };
+}
+
+/** The look of every screen that asks for the PIN code. */
+export function CodePage({
+  title,
+  hidesBackButton,
+  instruction,
+  description,
+  entry,
+  sensor,
+  onSensorPress,
+  link,
+}: CodePageProps) {
+  const { animations, count, error, isBlocked } = entry;
+  const page = useRef<View>(null);
+
+  const press = useHandler((symbol: KeypadSymbol) => {
+    if (symbol === ESymbols.fingerprint || symbol === ESymbols.faceId) onSensorPress?.();
+    else entry.press(symbol);
+  });
+
+  useEffect(() => (page.current ? listenToDigitKeys(page.current, press) : undefined), [press]);
+
+  return (
+    <SafeAreaView style={styles.safeArea}>
+      <View ref={page} tabIndex={-1} style={styles.page}>
+        <NavBar title={title} hidesBackButton={hidesBackButton} />
+        <ScrollView
+          alwaysBounceVertical={false}
+          pointerEvents={isBlocked ? 'none' : 'auto'}
+          contentContainerStyle={styles.content}
+        >
+          <VeltoText category={ETextCategory.bodyLarge} style={styles.instruction}>
+            {instruction}
+          </VeltoText>
+          <CodeDots count={count} animations={animations} />
+          <View accessibilityLiveRegion="polite" style={styles.messageBox}>
+            <VeltoText style={[styles.message, Boolean(error) && styles.error]}>
+              {error || description}
+            </VeltoText>
+          </View>
+          <Keypad sensor={sensor} canErase={count > 0} onPress={press} />
+          <View style={styles.linkPlace}>
+            {link && (
+              <VeltoText
+                accessibilityRole="link"
+                onPress={link.onPress}
+                style={[styles.link, isBlocked && styles.blocked]}
+              >
+                {link.text}
+              </VeltoText>
+            )}
+          </View>
+        </ScrollView>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const gap = Device.isSE ? 12 : 24;
+
+const styles = StyleSheet.create({
+  safeArea: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
+  page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  instruction: { textAlign: 'center', color: ETextColors.hint },
+  messageBox: { justifyContent: 'center', width: 312, height: 32, marginBottom: gap },
+  message: { fontSize: 13, lineHeight: 16, textAlign: 'center', color: EGeneralColors.secondary },
+  error: { color: EGeneralColors.error },
+  linkPlace: { width: '100%', height: 44 },
+  link: { paddingVertical: 9, fontSize: 15, lineHeight: 26, textAlign: 'center', color: ETextColors.link },
+  blocked: { opacity: 0.5 },
+});

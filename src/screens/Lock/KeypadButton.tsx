@@ -1,0 +1,84 @@
+import { memo } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { imageSources, TImage } from '@/components/images';
+import { EGeneralColors } from '@/components/theme';
+import { touchableHOC } from '@/components/touchables';
+import { spokenNames } from '@/texts/spoken';
+import { ESymbols, type KeypadSymbol } from './ESymbols';
+
+interface KeypadButtonProps {
+  symbol: KeypadSymbol;
+  disabled?: boolean;
+  onPress: (symbol: KeypadSymbol) => void;
+}
+
+const images: Partial<Record<KeypadSymbol, TImage>> = {
+  [ESymbols.fingerprint]: TImage.ic_fingerprint,
+  [ESymbols.faceId]: TImage.ic_face_id_button,
+  [ESymbols.backspace]: TImage.backspace,
+};
+
+const letters: Partial<Record<KeypadSymbol, string>> = {
+  2: 'A B C',
+  3: 'D E F',
+  4: 'G H I',
+  5: 'J K L',
+  6: 'M N O',
+  7: 'P Q R S',
+  8: 'T U V',
+  9: 'W X Y Z',
+};
+
+const AndroidDigit = ({ symbol }: { symbol: KeypadSymbol }) => (
+  <View style={styles.face}>
+    <Text style={styles.androidDigit}>{symbol}</Text>
+  </View>
+);
+
+const IOSDigit = ({ symbol }: { symbol: KeypadSymbol }) => (
+  <View style={[styles.face, styles.circle]}>
+    <Text style={styles.iosDigit}>{symbol}</Text>
+    <Text style={styles.letters}>{letters[symbol]}</Text>
+  </View>
+);
+
+const Digit = Device.isIOS ? IOSDigit : AndroidDigit;
+
+const Key = touchableHOC(({ symbol }: { symbol: KeypadSymbol }) => {
+  const image = images[symbol];
+  return image ? <Image source={imageSources[image]} style={styles.face} /> : <Digit symbol={symbol} />;
+});
+
+/** A key of the keypad. A disabled one leaves its place empty. */
+export const KeypadButton = memo(function KeypadButton({ symbol, disabled, onPress }: KeypadButtonProps) {
+  if (disabled) return <View style={styles.key} />;
+  return (
+    <Key
+      symbol={symbol}
+      accessibilityLabel={spokenNames[images[symbol] ?? ''] ?? symbol}
+      touchableHandler={() => onPress(symbol)}
+      wrapperStyle={styles.key}
+    />
+  );
+});
+
+const isSmall = Device.isSE;
+const size = Device.isIOS && isSmall ? 62 : 78;
+const margins = Device.isIOS
+  ? { marginVertical: isSmall ? 6 : 8, marginHorizontal: isSmall ? 12 : 14 }
+  : { marginVertical: isSmall ? 4 : 8, marginHorizontal: isSmall ? 7 : 14 };
+
+const styles = StyleSheet.create({
+  key: { width: size, height: size, borderRadius: size / 2, overflow: 'hidden', ...margins },
+  face: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  androidDigit: { fontSize: 32, lineHeight: 50, letterSpacing: -0.45, color: EGeneralColors.primary },
+  circle: { borderWidth: 1, borderColor: EGeneralColors.primary, borderRadius: isSmall ? 35 : 44 },
+  iosDigit: {
+    fontSize: isSmall ? 26 : 38,
+    lineHeight: isSmall ? 32 : 48,
+    letterSpacing: -0.45,
+    color: EGeneralColors.primary,
+  },
+  letters: { height: 12, fontSize: 9, lineHeight: 12, color: EGeneralColors.primary },
+});
