@@ -7,6 +7,8 @@ import { authEpics } from './auth/epics';
 import { businessAnalyticsEpics } from './businessAnalytics/epics';
 import { callsEpics } from './calls/epics';
 import { cycleEpic } from './cycle/epics';
+import { employeesEpics } from './employees/epics';
+import { groupsEpics } from './employees/groupsEpics';
 import { filtersEpics } from './filters/epics';
 import { financeEpics } from './finance/epics';
 import { historyEpics } from './history/epics';
@@ -42,6 +44,8 @@ export const rootEpic = combineEpics(
   IVREpics,
   financeEpics,
   loadMelodiesEpic,
+  groupsEpics,
+  employeesEpics,
   loadAniNumbersEpic,
   paymentsEpics,
   supportEpics,
