@@ -24,5 +24,12 @@ module.exports = {
     lang: 'ru',
     favicon: './build/pictures/app/icon.png',
   },
-  plugins: ['./config/withPictures'],
+  plugins: [
+    './config/withPictures',
+    ['expo-notifications', { icon: './build/pictures/app/notification-icon.png', color: '#43A047' }],
+    [
+      'expo-splash-screen',
+      { image: './build/pictures/app/splash.png', imageWidth: 96, backgroundColor: '#EFF2F4' },
+    ],
+  ],
 };

@@ -63,8 +63,9 @@ export const makePictures = async () => {
 
   const pictures = pictureSvgs(glyphs, drawings);
   const appPictures = readSvgFolder('app');
+  const script = readFileSync(fileURLToPath(import.meta.url), 'utf8');
   const stamp = createHash('sha256')
-    .update(JSON.stringify([pictures, appPictures]))
+    .update(JSON.stringify([pictures, appPictures, script]))
     .digest('hex');
   const stampFile = join(output, 'stamp');
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
@@ -79,12 +80,10 @@ export const makePictures = async () => {
   rmSync(output, { recursive: true, force: true });
   for (const [name, svg] of pictures) {
     // The push library writes this resource itself.
-    if (name === 'notification_icon') {
-      write(join(output, 'app/notification-icon.png'), png(svg, 4));
-      continue;
-    }
-    for (const [density, zoom] of Object.entries(ANDROID))
-      write(join(output, `android/drawable-${density}/${name}.png`), png(svg, zoom));
+    if (name === 'notification_icon') write(join(output, 'app/notification-icon.png'), png(svg, 4));
+    else
+      for (const [density, zoom] of Object.entries(ANDROID))
+        write(join(output, `android/drawable-${density}/${name}.png`), png(svg, zoom));
     const set = join(output, `ios/${name}.imageset`);
     for (const zoom of IOS) write(join(set, `${name}@${zoom}x.png`), png(svg, zoom));
     writeWhenChanged(join(set, 'Contents.json'), {
