@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ErrorHandler } from '@/app/ErrorHandler';
+import type { Group } from '@/server/operations/models';
+import { authAC, employeesAC } from '../actionCreatorIndex';
+import { getGroupsList } from '../selectorIndex';
+import { openProduct, watchRequests } from '../testRequests';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+let alert: ReturnType<typeof vi.spyOn>;
+
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+  alert = vi.spyOn(ErrorHandler, 'alert').mockImplementation(() => {});
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const groups = () => getGroupsList(app.getState());
+const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+const shown = (index: number) => groups()[index].members?.map(({ id }) => id);
+const saved = (index: number) =>
+  app.operator
+    .account('demo')
+    .product(productId)
+    .groups.find(({ id }) => id === groups()[index].id)
+    ?.members.map(({ id }) => id);
+
+/** Puts the group's last member first, as a screen does: in its copy of all groups. */
+const rotate = (index: number) => {
+  const changed = groups().map((group, position): Group => {
+    const members = group.members ?? [];
+    const rotated = [...members.slice(-1), ...members.slice(0, -1)];
+    return position === index
+      ? { ...group, members: rotated.map((member, order) => ({ ...member, order: order + 1 })) }
+      : group;
+  });
+  app.dispatch(employeesAC.changeGroups(changed, [changed[index].id]));
+};
+
+describe('a changed order of members', () => {
+  it('is shown at once and saved after a pause, each group for itself', async () => {
+    const sent = watchRequests(app);
+    const [first, second] = [shown(0), shown(1)];
+    rotate(0);
+    await pass(600);
+    rotate(1);
+    await pass(600);
+    rotate(1);
+    await pass(1100);
+
+    expect(shown(0)).toEqual([first?.at(-1), ...(first?.slice(0, -1) ?? [])]);
+    expect(shown(1)).toEqual([...(second?.slice(-2) ?? []), ...(second?.slice(0, -2) ?? [])]);
+    expect([saved(0), saved(1)]).toEqual([shown(0), shown(1)]);
+    expect(sent('groupUpdate')).toHaveLength(2);
+  });
+
+  it('survives groups that were read before it was saved', async () => {
+    app.operator.faults.set({ on: 'groups', delay: 1500, times: 1 });
+    app.dispatch(employeesAC.getGroups({ productId }));
+    rotate(0);
+    const changed = shown(0);
+    await pass(2000);
+    expect(shown(0)).toEqual(changed);
+
+    app.dispatch(employeesAC.getGroups({ productId }));
+    await pass(100);
+    expect(shown(0)).toEqual(changed);
+    expect(app.getState().graphAPI.unsavedGroups).toEqual({});
+  });
+
+  it('goes out in turn while an earlier save of the group is still running', async () => {
+    app.operator.faults.set({ on: 'groupUpdate', delay: 3000, times: 1 });
+    rotate(0);
+    await pass(1100);
+    rotate(0);
+    await pass(4000);
+
+    expect(saved(0)).toEqual(shown(0));
+  });
+
+  it.each([
+    ['refuses it', { result: { status: 5005, details: [] } }],
+    ['breaks down', { answer: 500 }],
+    ["can't be reached", { answer: 'dropped' as const }],
+  ])('is taken back and told when the server %s', async (_, fault) => {
+    const before = shown(0);
+    app.operator.faults.set({ on: 'groupUpdate', ...fault });
+    rotate(0);
+    await pass(2000);
+
+    expect(shown(0)).toEqual(before);
+    expect(alert).toHaveBeenCalledWith({
+      error: { message: 'Не удалось выполнить действие, попробуйте позже.' },
+    });
+  });
+
+  it('is saved after an expired sign-in was renewed', async () => {
+    app.operator.faults.set({ on: 'groupUpdate', answer: 401, times: 1 });
+    rotate(0);
+    await pass(3000);
+
+    expect(saved(0)).toEqual(shown(0));
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  it("doesn't get lost when the user signs off within the pause", async () => {
+    rotate(0);
+    const changed = shown(0);
+    const { groups: onServer } = app.operator.account('demo').product(productId);
+    app.dispatch(authAC.logoffStart());
+    await pass(2000);
+
+    expect(onServer[0].members.map(({ id }) => id)).toEqual(changed);
+    expect(groups()).toEqual([]);
+  });
+});

@@ -1,0 +1,31 @@
+import { vi } from 'vitest';
+import { accountAC, productAC } from './actionCreatorIndex';
+import { getGroupsList, getLoadersRequestState, getProducts } from './selectorIndex';
+import type { startTestStore } from './testStore';
+
+type App = Awaited<ReturnType<typeof startTestStore>>;
+
+/** For tests: signs in and waits until all that belongs to the account's first product is there. */
+export async function openProduct(app: App): Promise<string> {
+  await app.signIn();
+  app.dispatch(accountAC.receiveAccountStart());
+  await app.until(getProducts);
+  const [product] = getProducts(app.getState()) ?? [];
+  app.dispatch(productAC.setProduct(product));
+  await app.until(
+    (state) =>
+      getGroupsList(state).length > 0 &&
+      getLoadersRequestState(state, ['ProductInfo', 'AniNumbers', 'planInfo']) === 'success',
+  );
+  return product.id;
+}
+
+/** For tests: the documents that reach the operator from now on. */
+export function watchRequests({ operator }: App) {
+  const handle = vi.spyOn(operator, 'handle');
+  return (field: string): string[] =>
+    handle.mock.calls
+      .map(([{ body }]) => String(body))
+      .filter((body) => new RegExp(`\\b${field}\\b`).test(body))
+      .map((body) => JSON.parse(body).query);
+}
