@@ -48,6 +48,7 @@ describe('navigate', () => {
     ['Login', ['innerStackWithoutFinance'], 'innerStackWithoutFinance: DashboardStack: Dashboard'],
     ['Login', ['Auth', 'History'], 'innerStack: HistoryStack: History'],
     ['innerStack', ['UpdateVersion'], 'updateVersion: UpdateVersion'],
+    ['startStack', ['UpdateVersion', 'Welcome', 'innerStack'], 'updateVersion: UpdateVersion'],
     // The wizard belongs to a signed-in user, who must not end up in the sign-in stack.
     ['initialConfigurationStack', ['MainSettings'], 'innerStack: SettingsStack: MainSettings'],
     ['initialConfigurationStack', ['PayMasterInit'], 'innerStack: DashboardStack: Dashboard > PayMasterInit'],

@@ -42,6 +42,8 @@ export type NavigationOperation =
   | { type: 'resetTabStack'; tab: string }
   | StackOperation;
 
+const FINAL_BRANCH: BranchName = 'updateVersion';
+
 let lastKey = 0;
 const newScreen = ({ name, params }: ScreenRequest, key = `${name}-${++lastKey}`): Screen => ({
   key,
@@ -228,6 +230,8 @@ function editOwnStack(table: RouteTable, root: Root, operation: StackOperation):
  */
 export function nextState(table: RouteTable, root: Root, operation: NavigationOperation): Root {
   const branch = openBranch(root);
+  // A version that the servers no longer speak must not be used, whatever an answer still on its way opens.
+  if (branch.name === FINAL_BRANCH) return root;
   switch (operation.type) {
     case 'navigate':
       return navigate(table, root, operation);
