@@ -11,6 +11,7 @@ import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
 import { authAC } from './actionCreatorIndex';
 import { configureStore } from './configureStore';
+import { UpSaleService } from './product/UpSaleService';
 import type { RootState } from './state';
 
 /** For tests: the real store on a new device, with the sample operator behind it and no screens before it. */
@@ -25,7 +26,8 @@ export async function startTestStore() {
   NavigationService.setContainer({ dispatch: (operation) => visited.push(operation) });
 
   const store = configureStore();
-  for (const service of [ConfigService, RxGraphAPI, Reauthorization, Navigator]) service.setStore(store);
+  for (const service of [ConfigService, RxGraphAPI, Reauthorization, Navigator, UpSaleService])
+    service.setStore(store);
   store.subscribe(api.changeUrlListener);
   store.subscribe(RxGraphAPI.changeUrlListener);
   store.subscribe(Reauthorization.authListener);

@@ -1,0 +1,181 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { ILoaderName, Loader, RequestState, updateEmployeeLoader } from '@/server/loaders';
+import type { Member } from '@/server/operations/models';
+import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
+import { EProtocol } from '@/texts/enums/dialAlgorithms';
+import { employeesAC } from '../actionCreatorIndex';
+import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
+import { openProduct, watchRequests } from '../testRequests';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+});
+
+const loader = new Loader(ILoaderName.CreateEmployee);
+const product = () => app.operator.account('demo').product(productId);
+const groups = () => getGroupsList(app.getState());
+
+const ended = async ({ key }: Loader) => {
+  const { success, error } = RequestState;
+  await app.until((state) => [success, error].includes(getLoaders(state)[key]?.state));
+  return getLoaders(app.getState())[key];
+};
+
+describe('a new employee', () => {
+  const create = (mobile = '79161234567') => {
+    app.dispatch(
+      employeesAC.createEmployee({
+        productId,
+        name: 'Новенький',
+        mobile,
+        roleId: '1',
+        extension: '799',
+        groups: groups().slice(0, 2),
+        loader,
+      }),
+    );
+    return ended(loader);
+  };
+  const created = () => product().members.filter(({ name }) => name === 'Новенький');
+  const joined = () =>
+    product().groups.filter(({ members }) => members.some(({ id }) => id === created()[0]?.id));
+
+  it('joins the chosen groups', async () => {
+    expect(await create()).toMatchObject({ state: 'success' });
+    expect(joined().map(({ id }) => id)).toEqual(
+      groups()
+        .slice(0, 2)
+        .map(({ id }) => id),
+    );
+  });
+
+  it('is not created with the number of another one', async () => {
+    const owner = getEmployees(app.getState()).find(({ mobile }) => mobile);
+
+    expect(await create(owner?.mobile ?? '')).toMatchObject({
+      state: 'error',
+      error: [
+        {
+          errorField: 'unique',
+          data: { checkMemberContactsOnUnique: { phone: { members: [{ name: owner?.name }] } } },
+        },
+      ],
+    });
+    expect(created()).toEqual([]);
+  });
+
+  it('stays when a group refuses it, and that is told', async () => {
+    app.operator.faults.set({ on: 'groupUpdate', result: { status: 5005 } });
+
+    expect(await create()).toEqual({
+      state: 'error',
+      error: 'Сотрудник создан, но не добавлен в выбранные группы',
+    });
+    expect([created().length, joined().length]).toEqual([1, 0]);
+    const isShown = () => groups()[0].members?.some(({ name }) => name === 'Новенький');
+    await app.until(() => !isShown());
+  });
+
+  it.each(['checkMemberContactsOnUnique', 'memberCreate', 'groupUpdate'])(
+    'is created once when the sign-in expires before %s',
+    async (operation) => {
+      app.operator.faults.set({ on: operation, answer: 401, times: 1 });
+
+      expect(await create()).toMatchObject({ state: 'success' });
+      expect([created().length, joined().length]).toEqual([1, 2]);
+    },
+  );
+});
+
+describe('a changed employee', () => {
+  const find = (isWanted: (member: Member) => boolean) => {
+    const member = getEmployees(app.getState()).find(isWanted);
+    if (!member) throw new Error('The sample data lack such an employee');
+    return member;
+  };
+  const update = (oldMember: Member, changes: Partial<Member>) => {
+    app.dispatch(
+      employeesAC.updateEmployee({
+        member: { ...oldMember, ...changes },
+        oldMember,
+        loader: updateEmployeeLoader,
+      }),
+    );
+    return ended(updateEmployeeLoader);
+  };
+  const saved = ({ id }: Member) => product().members.find((member) => member.id === id);
+
+  it.each(['sips', 'checkMemberContactsOnUnique', 'memberUpdate'])(
+    'is saved although the sign-in expires before %s',
+    async (operation) => {
+      app.operator.faults.set({ on: operation, answer: 401, times: 1 });
+      const member = find(({ mobile }) => Boolean(mobile));
+
+      expect(await update(member, { department: 'Склад' })).toMatchObject({ state: 'success' });
+      expect(saved(member)?.department).toBe('Склад');
+    },
+  );
+
+  it('gets its new SIP number by its account, also beside other numbers', async () => {
+    const sent = watchRequests(app);
+    const member = find(
+      ({ numbers }) =>
+        new Set(numbers?.map(({ protocol }) => protocol)).size > 1 &&
+        Boolean(numbers?.some(({ protocol }) => protocol === EProtocol.PROTOCOL_SIP)),
+    );
+    const numbers = member.numbers?.map((number) => ({
+      ...number,
+      number: number.protocol === EProtocol.PROTOCOL_SIP ? 'novyj@sip.example.ru' : '79169998877',
+    }));
+
+    expect(await update(member, { numbers })).toMatchObject({ state: 'success' });
+    expect(sent('sipUpdate')).toEqual([expect.stringMatching(/login: "novyj", domain: "sip.example.ru"/)]);
+    expect(saved(member)?.numbers.map(({ number }) => number)).toEqual(numbers?.map(({ number }) => number));
+  });
+});
+
+describe('a group', () => {
+  const groupLoader = new Loader(ILoaderName.EditGroup);
+  const save = (extension: string) =>
+    app.dispatch(
+      employeesAC.createGroup({
+        query: createGroupQuery(productId, { name: 'Новая', extension }),
+        loader: groupLoader,
+      }),
+    );
+
+  it('shows in the list once it is created, and its form closes', async () => {
+    save('588');
+    await app.until(() => groups().some(({ name }) => name === 'Новая'));
+
+    expect(app.visited.at(-1)).toMatchObject({ type: 'back' });
+    expect(await ended(groupLoader)).toMatchObject({ state: 'success' });
+  });
+
+  it('is not created with a number in use', async () => {
+    const before = app.visited.length;
+    save(groups()[0].extension ?? '');
+
+    expect(await ended(groupLoader)).toEqual({ state: 'error', error: 'Такой номер уже используется' });
+    expect(app.visited).toHaveLength(before);
+  });
+
+  it.each([
+    [
+      { status: 5005, details: ['ACD group is a forward target'] },
+      'Группа задействована в схеме переадресации',
+    ],
+    [{ status: 5005, details: [] }, undefined],
+  ])('stays when the server refuses to delete it with %j', async (result, error) => {
+    app.operator.faults.set({ on: 'groupDelete', result });
+    app.dispatch(
+      employeesAC.deleteGroup({ query: createDeleteQuery(productId, groups()[0].id), loader: groupLoader }),
+    );
+
+    expect(await ended(groupLoader)).toEqual({ state: 'error', error });
+  });
+});
