@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { Animated, type DimensionValue, StyleSheet } from 'react-native';
+import { type DimensionValue, StyleSheet } from 'react-native';
 import { LinearGradient } from '@/platform/gradient';
+import { PulsingView } from '@/platform/PulsingView';
 import { EViewColors } from '../theme';
-import { pulse, usePulse } from './pulse';
 
 const COLORS = [EViewColors.background, EViewColors.transparent] as const;
 
@@ -14,11 +14,10 @@ interface TextLoaderProps {
 
 /** Stands for a line of text that is still loading. */
 export const TextLoader = memo(function TextLoader({ height = 16, width, colors = COLORS }: TextLoaderProps) {
-  usePulse();
   return (
-    <Animated.View style={[{ height, opacity: pulse }, width ? { width } : styles.stretched]}>
+    <PulsingView style={[{ height }, width ? { width } : styles.stretched]}>
       <LinearGradient colors={colors} start={START} end={END} style={styles.bar} />
-    </Animated.View>
+    </PulsingView>
   );
 });
 

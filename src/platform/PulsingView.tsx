@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { Animated, Easing } from 'react-native';
-import { hasNativeDriver } from '@/platform/motion';
+import { Animated, Easing, type ViewProps } from 'react-native';
+import { hasNativeDriver } from './motion';
 
 const PERIOD = 1200;
 
 /** One animation for all placeholders, so that they pulse together and cost no more than one. */
-export const pulse = new Animated.Value(1);
+const pulse = new Animated.Value(1);
 
 const fade = (toValue: number) =>
   Animated.timing(pulse, {
@@ -29,10 +29,12 @@ const leave = () => {
 };
 
 /** Joins and leaves a frame later, when a list that exchanges its placeholders has settled. */
-export const usePulse = () =>
+export function PulsingView({ style, ...props }: ViewProps) {
   useEffect(() => {
     requestAnimationFrame(join);
     return () => {
       requestAnimationFrame(leave);
     };
   }, []);
+  return <Animated.View {...props} style={[style, { opacity: pulse }]} />;
+}
