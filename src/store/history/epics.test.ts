@@ -1,0 +1,89 @@
+import { beforeEach, expect, it } from 'vitest';
+import { LocalStore } from '@/app/LocalStore';
+import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
+import { filtersAC, historyAC } from '../actionCreatorIndex';
+import { getDateRangeByPeriod, getLoadersRequestState } from '../selectorIndex';
+import { openProduct, watchRequests } from '../testRequests';
+import { startTestStore } from '../testStore';
+import { EHistoryFilterListItemType } from './filter';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+});
+
+const { History, CallRecordList, VoiceMailList } = IHistoryScreensNames;
+const data = () => app.getState().graphAPI.data;
+const untilLoaded = (...keys: ILoaderName[]) =>
+  app.until((state) => getLoadersRequestState(state, keys) === RequestState.success);
+const week = () => ({ ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.week });
+
+it("the dashboard's short lists and the lists themselves load side by side", async () => {
+  const list = { productId, offset: 0, limit: 100, dateRange: week() };
+  for (const isWidget of [true, false]) {
+    app.dispatch(filtersAC.setFilters({ ...list, screen: VoiceMailList, isWidget }));
+    app.dispatch(filtersAC.setFilters({ ...list, screen: CallRecordList, isWidget }));
+    app.dispatch(historyAC.setPeriodFilter({ dateRange: week(), isWidget }));
+  }
+  const { History, HistoryWidget, voiceMailList, VoiceMailWidget, callRecordList, CallRecordWidget } =
+    ILoaderName;
+  await untilLoaded(History, HistoryWidget, voiceMailList, VoiceMailWidget, callRecordList, CallRecordWidget);
+
+  const { widgetsWATSCalls, widgetsWATSVoiceMail, widgetsWATSCallRecords } = data();
+  const lists = [
+    data().History?.callsHistoryResult.data,
+    widgetsWATSCalls?.callsHistoryResult.data,
+    data().voiceMailListData.voiceMailListResult.data,
+    widgetsWATSVoiceMail?.voiceMailListResult.data,
+    data().callRecordListData.callRecordListResult.data,
+    widgetsWATSCallRecords?.callRecordListResult.data,
+  ];
+  for (const sections of lists) expect(sections?.length).toBeGreaterThan(0);
+});
+
+it('without a removed chip a list is read again from its first page', async () => {
+  const { INCOMING_SUCCESSFUL, OUTGOING_FAILED } = TCallStatus;
+  const statuses = [INCOMING_SUCCESSFUL, OUTGOING_FAILED];
+  app.dispatch(
+    historyAC.setFilter({ screen: History, statuses, dateRange: week(), offset: 100, limit: 100 }),
+  );
+  await untilLoaded(ILoaderName.History);
+  const sent = watchRequests(app);
+  const { status } = EHistoryFilterListItemType;
+  app.dispatch(
+    historyAC.deleteFilterItemStart({ id: OUTGOING_FAILED, text: '', type: status, screen: History }),
+  );
+  await app.until(() => sent('callsHistoryRequest').length);
+
+  expect(sent('callsHistoryRequest')).toEqual([
+    expect.stringMatching(/offset: 0, call_statuses: \[INCOMING_SUCCESSFUL\]/),
+  ]);
+});
+
+it('a callback that was ordered leaves its number for the next time', async () => {
+  const loader = new Loader(ILoaderName.placeCallbackRequest);
+  const call = { productId, callTo: '79161112233', callbackTo: '79164445566', loader };
+  app.dispatch(historyAC.placeCallbackRequestStart({ ...call, saveCallbackTo: true }));
+  await untilLoaded(ILoaderName.placeCallbackRequest);
+
+  expect(await LocalStore.retrieveData('PHONE_CALLBACK_TO')).toBe(app.getState().history.phoneCallbackTo);
+  expect(app.getState().history.phoneCallbackTo).toMatch(/444/);
+  expect(await LocalStore.retrieveData('CHECKED_SAVE_CALLBACK_TO')).toBe('yes');
+});
+
+it('the callback service is asked only about the chosen product', async () => {
+  const sent = watchRequests(app);
+  const ask = (id: string) =>
+    app.dispatch(
+      historyAC.getCallbackServiceStatusStart({ productId: id, loader: getCallbackServiceStatusLoader }),
+    );
+  ask('another');
+  ask(productId);
+  await untilLoaded(ILoaderName.getCallbackServiceStatus);
+
+  expect(sent('getCallbackServiceStatus')).toHaveLength(1);
+});
