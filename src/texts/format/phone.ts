@@ -7,7 +7,7 @@ const FULL_NUMBER_DIGITS = 11;
 
 const NOT_A_DIGIT = /\D/g;
 /** Names, addresses and numbers with hidden digits are shown as they are. */
-const NO_NUMBER = /[@*A-Za-zА-Яа-яЁё]/;
+const NO_NUMBER = /[@*#A-Za-zА-Яа-яЁё]/;
 const FINISHED = /^(?:\+7\s\d{3}\s\d{3}-\d{2}-\d{2}|\d{3}-\d{3}|\d-\d{2}-\d{2})$/;
 const SEPARATOR = /[.|,]/;
 
@@ -95,7 +95,7 @@ function groupWithExtension(value: string): string {
 
 function maskTyped(value: string, withExtension: boolean, withBrackets: boolean): string {
   if (sipNumberCheck(value)) return value;
-  const typed = value.replace(/^\+?8/, '7');
+  const typed = value.replace(/^\s*\+?8/, '7');
   if (withBrackets && !withExtension) return `+${groupWithBrackets(toOnlyDigits(typed))}`;
   if (FINISHED.test(typed)) return typed;
   return withExtension ? groupWithExtension(typed) : `+${groupDigits(toOnlyDigits(typed))}`;
