@@ -32,6 +32,7 @@ test('texts follow the values they are built from', async () => {
 
   expect([0, 1, 3, 11].map(filter.calcNumbers)).toEqual(['Не выбрано', '1 номер', '3 номера', '11 номеров']);
   expect(infoText(10, '150')).toMatch(/составит 10 мин\. Ежемесячный платеж составит: 150 руб\.$/);
+  expect(infoText(10, '0.50')).toMatch(/составит: 0\.50 руб\.$/);
   for (const fee of ['0', '0.00', ''])
     expect(infoText(10, fee)).toMatch(/мин\. Стоимость услуги: Бесплатно$/);
   expect(texts.extensionAuth.error.notCodeVerify(1)).toMatch(/осталось 1 попытка$/);

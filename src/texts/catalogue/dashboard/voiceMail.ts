@@ -17,7 +17,7 @@ export const voiceMail = {
   download: 'Скачать',
   toastMessage: 'Услуга будет подключена при сохранении настроек',
   infoText: (minutes: TextValue, monthlyFee: string) => {
-    const price = Number.parseInt(monthlyFee, 10)
+    const price = Number.parseFloat(monthlyFee)
       ? `Ежемесячный платеж составит: ${monthlyFee} руб.`
       : 'Стоимость услуги: Бесплатно';
     return `После подтверждения изменений максимальная длительность записи голосовой почты составит ${minutes} мин. ${price}`;
