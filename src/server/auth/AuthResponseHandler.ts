@@ -1,5 +1,5 @@
 import texts from '@/texts/catalogue';
-import type { AuthAnswer, AuthError, AuthResult } from './AuthAnswer';
+import type { AuthAnswer, AuthResult } from './AuthAnswer';
 import { getRefusal, type Handled } from './handled';
 
 const { codes, noActiveProducts } = texts.api.authService;
@@ -17,8 +17,8 @@ const IN_ALERT: Readonly<Record<string, string>> = {
     'В настоящий момент мобильное приложение доступно только для пользователей, у которых есть ZEDI.',
 };
 
-const isHandled = (input: object): input is AuthResult => {
-  const error: AuthError | undefined = 'error' in input ? (input.error as AuthError) : undefined;
+const isHandled = (input: Handled): input is AuthResult => {
+  const error = (input as Partial<AuthResult> | undefined)?.error;
   return Boolean(error?.inBody || error?.inAlert);
 };
 
@@ -31,7 +31,7 @@ export class AuthResponseHandler {
   }
 
   handle = (input: Handled): AuthResult => {
-    if (input && isHandled(input)) return input;
+    if (isHandled(input)) return input;
     const answer = input as AuthAnswer;
     const result = String(answer?.result ?? '');
     if (this.inBody[result]) return { data: answer, error: { inBody: this.inBody[result] } };

@@ -33,7 +33,8 @@ describe('the answer to a sign-in', () => {
   it('leaves a handled answer alone and survives none', () => {
     const handled = { data: { result: 1102 }, error: { inAlert: 'Нет' } };
     expect(handle(handled)).toBe(handled);
-    expect(handle(undefined)).toEqual({ data: undefined, error: {} });
+    for (const nothing of [undefined, null, '<html>'])
+      expect(handle(nothing)).toEqual({ data: nothing, error: {} });
   });
 });
 
