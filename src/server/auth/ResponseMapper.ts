@@ -1,5 +1,4 @@
-import Big from 'big.js';
-import { getCurrencyFormatted } from '@/texts/format';
+import { addAmounts, getCurrencyFormatted } from '@/texts/format';
 import { AuthResponseHandler } from './AuthResponseHandler';
 import { PasswordResponseHandler } from './PasswordResponseHandler';
 
@@ -20,13 +19,10 @@ type ExpensesReport = Record<
 export const ResponseMapper = {
   login: authHandler.handle,
   passwordRecovery: passwordHandler.handle,
-  /** Sums a cost report. Kopecks are added in decimals: 0.1 and 0.2 make 0.3. */
+  /** Sums a cost report. */
   getWeekAccountCosts: (stateKey: string) => (report: ExpensesReport) => {
     const rows = report[stateKey]?.expensesReportResult?.data ?? [];
-    const sum = rows.reduce(
-      (total, row) => total.plus(row.services_expenses || 0).plus(row.calls_expenses || 0),
-      new Big(0),
-    );
-    return { costs: getCurrencyFormatted(sum.toFixed()) };
+    const sum = addAmounts(...rows.flatMap((row) => [row.services_expenses, row.calls_expenses]));
+    return { costs: getCurrencyFormatted(String(sum)) };
   },
 };

@@ -34,9 +34,9 @@ export function getCurrencyFormatted(origin: string): Currency {
 }
 
 /** Adds in decimals: 0.1 and 0.2 are 0.3. What is no amount adds nothing. */
-export const addAmounts = (...amounts: (number | string)[]): number =>
+export const addAmounts = (...amounts: (number | string | null | undefined)[]): number =>
   amounts
-    .reduce<Big>((sum, amount) => sum.plus(NUMBER.test(String(amount)) ? amount : 0), new Big(0))
+    .reduce<Big>((sum, amount) => sum.plus(NUMBER.test(String(amount)) ? String(amount) : 0), new Big(0))
     .toNumber();
 
 export const getTwoDigitsAfterDot = (value: unknown): string =>
