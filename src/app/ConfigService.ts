@@ -4,7 +4,6 @@ import { appAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { type EnvConfig, environments } from './environments';
 import { IEnv } from './IEnv';
-
 import { LocalStore } from './LocalStore';
 import { Log } from './Log';
 

@@ -60,14 +60,13 @@ const alertFailure = (error: Error) => ErrorHandler.alert({ error });
 function retrieveData(key: LocalStoreKey): Promise<string | null>;
 function retrieveData<T>(key: LocalStoreKey, mapper: (text: string | null) => T): Promise<T | ''>;
 async function retrieveData<T>(key: LocalStoreKey, mapper?: (text: string | null) => T) {
-  let text: string | null;
   try {
-    text = await placeOf(key).getItem(key);
+    const text = await placeOf(key).getItem(key);
+    return mapper ? mapper(text) : text;
   } catch (error) {
     alertFailure(error as Error);
     return '';
   }
-  return mapper ? mapper(text) : text;
 }
 
 const storeData = (key: LocalStoreKey, text: string): Promise<void> =>

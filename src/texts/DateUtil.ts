@@ -102,7 +102,7 @@ export const DateUtil = {
 
   /** Today at a time such as "09:00". */
   getTime: (time: string): Dayjs => {
-    const [hours, minutes] = time.split(':').map(Number);
+    const [hours, minutes = 0] = time.split(':').map(Number);
     return dayjs().startOf('day').hour(hours).minute(minutes);
   },
 
