@@ -8,6 +8,8 @@ import { VerificationTwoFa } from '@/screens/Auth/VerificationTwoFa/Verification
 import { WelcomeContainer } from '@/screens/Auth/Welcome/WelcomeContainer';
 import { Dashboard } from '@/screens/Dashboard/Dashboard';
 import { IconsScreen } from '@/screens/IconsScreen/IconsScreen';
+import { AuthSettings } from '@/screens/Lock/AuthSettings';
+import { AuthVerifyDialog } from '@/screens/Lock/AuthVerifyDialog';
 import { CreateShortCode } from '@/screens/Lock/CreateShortCode';
 import { MainSettings } from '@/screens/MainSettings/MainSettings';
 import { UpdateVersion } from '@/screens/UpdateVersion/UpdateVersion';
@@ -24,6 +26,8 @@ export const screenRegistry: Partial<Record<ScreenName, ScreenComponent>> = {
   PasswordRecoveryStep1,
   PasswordRecoveryStep2,
   PasswordRecoveryStep3,
+  AuthVerifyDialog,
+  AuthSettings,
   CreateShortCodeLogin: CreateShortCode,
   CreateShortCodeDashboard: CreateShortCode,
   IconsScreen,

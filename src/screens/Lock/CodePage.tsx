@@ -59,18 +59,14 @@ export function CodePage({
           </VeltoText>
           <CodeDots count={count} animations={animations} />
           <View accessibilityLiveRegion="polite" style={styles.messageBox}>
-            <VeltoText style={[styles.message, Boolean(error) && styles.error]}>
+            <VeltoText style={[styles.message, error ? styles.error : styles.description]}>
               {error || description}
             </VeltoText>
           </View>
           <Keypad sensor={sensor} canErase={count > 0} onPress={press} />
           <View style={styles.linkPlace}>
             {link && (
-              <VeltoText
-                accessibilityRole="link"
-                onPress={link.onPress}
-                style={[styles.link, isBlocked && styles.blocked]}
-              >
+              <VeltoText onPress={link.onPress} style={[styles.link, isBlocked && styles.blocked]}>
                 {link.text}
               </VeltoText>
             )}
@@ -81,17 +77,18 @@ export function CodePage({
   );
 }
 
-const gap = Device.isSE ? 12 : 24;
+const isSmall = Device.isSE;
 
 const styles = StyleSheet.create({
   safeArea: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
   page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  instruction: { textAlign: 'center', color: ETextColors.hint },
-  messageBox: { justifyContent: 'center', width: 312, height: 32, marginBottom: gap },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: isSmall ? 0 : 22 },
+  instruction: { lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
+  messageBox: { justifyContent: 'center', width: 312, height: 32, marginBottom: isSmall ? 8 : 16 },
   message: { fontSize: 13, lineHeight: 16, textAlign: 'center', color: EGeneralColors.secondary },
+  description: { paddingHorizontal: 24 },
   error: { color: EGeneralColors.error },
-  linkPlace: { width: '100%', height: 44 },
+  linkPlace: { width: '100%', height: 44, marginTop: isSmall ? 0 : 8 },
   link: { paddingVertical: 9, fontSize: 15, lineHeight: 26, textAlign: 'center', color: ETextColors.link },
   blocked: { opacity: 0.5 },
 });

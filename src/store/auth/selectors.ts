@@ -11,6 +11,9 @@ export const getAccountId = ({ auth: { data } }: RootState): string | undefined 
 
 export const getAuthState = ({ auth }: RootState) => auth.currentState;
 
+/** The PIN code is asked for, and covers everything. */
+export const getIsVerifyOpen = ({ auth }: RootState) => Boolean(auth.isVerifyOpen);
+
 /** The account that a sign-up has just made. */
 export const getAccountRegisterId = ({ graphAPI }: RootState) =>
   graphAPI.data.registrationCustomerResult?.billingClient?.accountId;

@@ -1,0 +1,41 @@
+import { Children, Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
+import { VeltoText } from '../VeltoText';
+
+interface SettingsGroupProps {
+  title: string;
+  /** Where the texts of the rows begin, and with them the lines between the rows. */
+  textStart?: number;
+  children: ReactNode;
+}
+
+/** Settings that belong together: a title and a card of rows. */
+export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroupProps) => (
+  <View style={styles.group}>
+    <VeltoText
+      accessibilityRole="header"
+      category={ETextCategory.overline}
+      color={ETextColor.secondary}
+      style={styles.title}
+    >
+      {title}
+    </VeltoText>
+    <View style={styles.card}>
+      {Children.toArray(children).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
+        <Fragment key={index}>
+          {index > 0 && <View style={[styles.line, { marginLeft: textStart }]} />}
+          {row}
+        </Fragment>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { marginHorizontal: 16 },
+  title: { marginTop: 14, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
+  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  line: { height: 1, backgroundColor: EViewColors.lightBorder },
+});

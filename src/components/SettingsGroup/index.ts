@@ -1,0 +1,2 @@
+export { MenuGroup, type MenuGroupProps, type MenuRow } from './MenuGroup';
+export { SettingsGroup } from './SettingsGroup';

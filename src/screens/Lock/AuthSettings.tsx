@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent } from '@/app/analytics/events';
+import { BiometricService } from '@/app/BiometricService';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { isTwoFactorOn } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { AuthSettingsForm } from './AuthSettingsForm';
+import { ScanResult, scanBiometric } from './scanBiometric';
+
+const { createShortCode, changeShortCode, disableShortCode } = texts.dashboard.settings;
+const route = IScreensNames.CreateShortCodeDashboard;
+
+const askOldCode = (pageTitle: string, successFunc: () => void) =>
+  NavigationService.navigate(route, {
+    isVerifyCode: true,
+    onlyCode: true,
+    isLogin: false,
+    pageTitle,
+    successFunc,
+  });
+
+async function goToCreateShortCode() {
+  const { code } = await BiometricService.getBiometricData();
+  // An unreadable code is still one: nobody may replace it without knowing it.
+  if (code === null) NavigationService.navigate(route, { createNewCode: true, pageTitle: createShortCode });
+  else askOldCode(changeShortCode, () => NavigationService.replace(route, { createNewCode: true }));
+}
+
+const goToDisableShortCode = () =>
+  askOldCode(disableShortCode, async () => {
+    await BiometricService.setAuthCode();
+    NavigationService.goBack();
+  });
+
+/** How the application lets its user in: the PIN code and the phone's sensor. */
+export function AuthSettings({ navigation }: ScreenProps) {
+  const isCodeNeeded = useSelector(isTwoFactorOn);
+  const [enabledShortCode, setEnabledShortCode] = useState(false);
+  const [enabledTouchAuth, setEnabledTouchAuth] = useState(false);
+
+  useEffect(() => {
+    const showStored = async () => {
+      const { code, codeVerify, biometric } = await BiometricService.getBiometricData();
+      // A failed read says nothing about the lock.
+      if (code === '') return;
+      const isLocked = Boolean(code) && codeVerify;
+      setEnabledShortCode(isLocked);
+      setEnabledTouchAuth(isLocked && biometric);
+    };
+    return navigation.addListener('focus', showStored);
+  }, [navigation]);
+
+  const switchShortCode = (isOn: boolean) => {
+    setEnabledShortCode(isOn);
+    if (isOn) {
+      goToCreateShortCode();
+      return;
+    }
+    setEnabledTouchAuth(false);
+    goToDisableShortCode();
+  };
+
+  const switchTouchAuth = async (isOn: boolean) => {
+    if (!isOn) {
+      setEnabledTouchAuth(false);
+      await BiometricService.setAuthBiometric(false);
+      return;
+    }
+    const success = (await scanBiometric()) === ScanResult.recognised;
+    await AnalyticsService.reportEvent(TEvent.Login_Touch_Id, { success });
+    setEnabledTouchAuth(success);
+  };
+
+  return (
+    <AuthSettingsForm
+      enabledShortCode={enabledShortCode}
+      isCodeNeeded={isCodeNeeded}
+      enabledTouchAuth={enabledTouchAuth}
+      biometryType={BiometricService.biometryType}
+      switchShortCode={switchShortCode}
+      changeShortCode={goToCreateShortCode}
+      switchTouchAuth={switchTouchAuth}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Device } from '@/app/Device';
+import { ChevronIcon } from '@/components/icons';
+import { TImage } from '@/components/images';
+import { navBar as NavBar } from '@/components/navBar';
+import { SettingsGroup } from '@/components/SettingsGroup';
+import { switchRow as SwitchRow } from '@/components/switchRow';
+import { ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { VeltoTextInput } from '@/components/VeltoTextInput';
+import { withHide as WithHide } from '@/components/withHide';
+import type { BiometryType } from '@/platform/biometrics.types';
+import texts from '@/texts/catalogue';
+
+interface AuthSettingsFormProps {
+  enabledShortCode: boolean;
+  /** The code can't be switched off. */
+  isCodeNeeded: boolean;
+  enabledTouchAuth: boolean;
+  /** The phone's sensor; without one it isn't offered. */
+  biometryType?: BiometryType;
+  switchShortCode: (isOn: boolean) => void;
+  changeShortCode: () => void;
+  switchTouchAuth: (isOn: boolean) => void;
+}
+
+const { settings } = texts.extensionAuth;
+
+const sensorNames: Record<BiometryType, string> = {
+  TouchID: Device.isIOS ? settings.touchId : settings.fingerPrint,
+  FaceID: settings.faceId,
+};
+
+export const AuthSettingsForm = ({
+  enabledShortCode,
+  isCodeNeeded,
+  enabledTouchAuth,
+  biometryType,
+  switchShortCode,
+  changeShortCode,
+  switchTouchAuth,
+}: AuthSettingsFormProps) => (
+  <View style={styles.page}>
+    <NavBar title={texts.dashboard.settings.authOptions} />
+    <ScrollView contentContainerStyle={styles.content}>
+      <SettingsGroup title={settings.title}>
+        <SwitchRow
+          text={settings.shortCode}
+          switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}
+          style={styles.switch}
+        />
+        <WithHide isVisible isDisabled={!enabledShortCode}>
+          <VeltoTextInput
+            newStyle
+            isTouchable
+            editable={false}
+            value={settings.changeShortCode}
+            leftIcon={TImage.key}
+            rightIconComponent={<ChevronIcon />}
+            onTouchablePress={changeShortCode}
+            wrapperStyle={styles.change}
+          />
+        </WithHide>
+        {biometryType && (
+          <WithHide isVisible isDisabled={!enabledShortCode}>
+            <SwitchRow
+              text={sensorNames[biometryType]}
+              switcher={{
+                value: enabledTouchAuth,
+                disabled: !enabledShortCode,
+                onValueChange: switchTouchAuth,
+              }}
+              style={styles.switch}
+            />
+          </WithHide>
+        )}
+      </SettingsGroup>
+      {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: EViewColors.settingsBackground },
+  content: { paddingBottom: 24 },
+  switch: { minHeight: 52, paddingHorizontal: 16 },
+  change: { minHeight: 52, paddingHorizontal: 16, borderWidth: 0, elevation: 0, shadowOpacity: 0 },
+  description: { marginTop: 8, marginHorizontal: 32, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
+});

@@ -1,0 +1,85 @@
+import { AnalyticsService } from '@/app/analytics/AnalyticsService';
+import { TEvent } from '@/app/analytics/events';
+import { type BiometricData, BiometricService } from '@/app/BiometricService';
+import { Device } from '@/app/Device';
+import { TImage } from '@/components/images';
+import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { biometrics } from '@/platform/biometrics';
+import type { BiometryType } from '@/platform/biometrics.types';
+import texts from '@/texts/catalogue';
+import { BiometricOffer, type OfferLook } from './BiometricOffer';
+import { ScanResult, scanBiometric } from './scanBiometric';
+
+interface AuthVerifyDialogParams {
+  biometric: BiometricData;
+  onSuccess?: () => void;
+  onApplyCode?: () => void;
+}
+
+const { touchId, faceId } = texts.extensionAuth.verifyDialog;
+
+const looks: Record<BiometryType, OfferLook> = {
+  TouchID: {
+    image: TImage.fingerprint,
+    title: touchId.title,
+    description: Device.isIOS ? touchId.descriptionIOS : touchId.descriptionAndroid,
+    button: Device.isIOS ? touchId.fingerprintIOS : touchId.fingerprintAndroid,
+  },
+  FaceID: {
+    image: TImage.ic_face_id,
+    title: faceId.title,
+    description: faceId.descriptionIOS,
+    button: faceId.buttonTextIOS,
+  },
+};
+
+function showNoBiometry() {
+  const { error, yes } = texts.global;
+  const { touchIdLocked } = texts.login;
+  if (Device.isIOS) {
+    VeltoAlertManager.openIOSNativeAlert(error, touchIdLocked, [{ text: yes }], { cancelable: true });
+  } else {
+    VeltoAlertManager.addAlert({
+      id: EAlert.error,
+      title: error,
+      content: touchIdLocked,
+      buttons: [{ title: yes }],
+    });
+  }
+}
+
+/** Offers the phone's sensor to who has just made a PIN code. */
+export function AuthVerifyDialog({ route }: ScreenProps<AuthVerifyDialogParams>) {
+  const {
+    biometric,
+    onSuccess = NavigationService.goToMainScreen,
+    onApplyCode = NavigationService.goToMainScreen,
+  } = route.params;
+
+  const scan = async () => {
+    try {
+      if (!(await biometrics.getBiometryType())) {
+        showNoBiometry();
+        return;
+      }
+    } catch (error) {
+      BiometricService.catchError(error);
+      return;
+    }
+    const result = await scanBiometric();
+    if (result === ScanResult.cancelled) return;
+    const success = result === ScanResult.recognised;
+    await AnalyticsService.reportEvent(TEvent.Login_Touch_Id, { success });
+    if (success) onSuccess();
+  };
+
+  return (
+    <BiometricOffer
+      look={looks[biometric.biometryType ?? 'TouchID']}
+      onAccept={scan}
+      onDecline={() => onApplyCode()}
+    />
+  );
+}

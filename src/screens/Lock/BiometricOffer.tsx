@@ -1,0 +1,62 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { imageSources, type TImage } from '@/components/images';
+import { navBar as NavBar } from '@/components/navBar';
+import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import { VeltoText } from '@/components/VeltoText';
+import texts from '@/texts/catalogue';
+
+export interface OfferLook {
+  image: TImage;
+  title: string;
+  description: string;
+  button: string;
+}
+
+interface BiometricOfferProps {
+  look: OfferLook;
+  onAccept: () => void;
+  onDecline: () => void;
+}
+
+export const BiometricOffer = ({ look, onAccept, onDecline }: BiometricOfferProps) => (
+  <SafeAreaView style={styles.page}>
+    <NavBar title={texts.login.title} hidesBackButton />
+    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+      <Image source={imageSources[look.image]} style={styles.image} />
+      <View>
+        <VeltoText accessibilityRole="header" style={styles.title}>
+          {look.title}
+        </VeltoText>
+        <VeltoText style={styles.description}>{look.description}</VeltoText>
+      </View>
+      <View style={styles.buttons}>
+        <VeltoButton type={IButtonType.main} title={look.button} onPress={onAccept} />
+        <VeltoButton
+          type={IButtonType.link}
+          title={texts.extensionAuth.verifyDialog.applyCode}
+          onPress={onDecline}
+          style={styles.link}
+        />
+      </View>
+    </ScrollView>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', padding: 24 },
+  image: { width: 112, height: 112 },
+  title: {
+    marginBottom: 8,
+    fontSize: 20,
+    lineHeight: 24,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: ETextColors.dark,
+  },
+  description: { fontSize: 15, lineHeight: 28, textAlign: 'center', color: EGeneralColors.secondary },
+  buttons: { alignSelf: 'stretch' },
+  link: { marginTop: 24 },
+});

@@ -1,0 +1,2 @@
+export { HiddenByLock } from './HiddenByLock';
+export { renderVerifyCodeModal } from './renderVerifyCodeModal';

@@ -1,0 +1,49 @@
+import { memo, useLayoutEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { addBackButtonHandler } from '@/platform/backButton';
+import { holdFocus } from '@/platform/dialogFocus';
+import { authAC } from '@/store/actionCreatorIndex';
+import { getIsVerifyOpen } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { VerifyCode } from './VerifyCode';
+
+/** Covers the whole application until its user has shown who he is. */
+export const renderVerifyCodeModal = memo(function VerifyCodeModal() {
+  return useSelector(getIsVerifyOpen) ? <Lock /> : null;
+});
+
+function Lock() {
+  const dispatch = useDispatch();
+  const frame = useRef<View>(null);
+
+  // Before the keypad takes the focus, so that it returns to where it was.
+  useLayoutEffect(() => {
+    if (!frame.current) return;
+    Keyboard.dismiss();
+    const releaseFocus = holdFocus(frame.current, () => undefined);
+    const removeHandler = addBackButtonHandler(() => true);
+    return () => {
+      removeHandler();
+      releaseFocus();
+    };
+  }, []);
+
+  return (
+    <View
+      ref={frame}
+      role="dialog"
+      aria-modal
+      aria-label={texts.extensionAuth.auth.title}
+      tabIndex={-1}
+      style={StyleSheet.absoluteFill}
+    >
+      <VerifyCode
+        title={texts.login.title}
+        hidesBackButton
+        instruction={texts.extensionAuth.auth.title}
+        onAccepted={() => dispatch(authAC.switchVerifyCode(false))}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,24 @@
+import { Device } from '@/app/Device';
+import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
+import texts from '@/texts/catalogue';
+
+export function askToLogOff(logOff: () => void) {
+  const { title, content } = texts.logout;
+  const { yes, cancel } = texts.global;
+  if (Device.isIOS) {
+    VeltoAlertManager.openIOSNativeAlert(title, content, [
+      { text: cancel, style: 'cancel' },
+      { text: yes, onPress: logOff },
+    ]);
+    return;
+  }
+  VeltoAlertManager.addAlert({
+    id: EAlert.logout,
+    title,
+    content,
+    buttons: [
+      { title: yes, onPress: logOff },
+      { title: cancel, onPress: VeltoAlertManager.closeAllAlerts },
+    ],
+  });
+}
