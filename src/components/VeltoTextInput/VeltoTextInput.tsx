@@ -1,6 +1,7 @@
 import { memo, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
+import { useTabBarRoom } from '../hooks';
 import { EditableValue } from './EditableValue';
 import { ErrorLine } from './ErrorLine';
 import { LeftIcon, RightIcon } from './FieldIcons';
@@ -8,7 +9,6 @@ import { FloatingLabel } from './FloatingLabel';
 import { ReadOnlyValue } from './ReadOnlyValue';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
-
 
 /** The kit's text field. It also serves as a read-only row and as a row that opens something. */
 export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInputProps) {
