@@ -14,6 +14,7 @@ import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { localNotifications } from '@/platform/localNotifications';
 import { InternetError } from '@/screens/InternetError';
+import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
 import { store } from '@/store/store';
 import { AuthLoader } from './AuthLoader';
 import { startUp } from './startUp';
@@ -52,10 +53,13 @@ function Root() {
       <GestureHandlerRootView style={globalStyles.safeAreaViewStyleFlex}>
         <SafeAreaProvider>
           <VeltoStatusBar />
-          <AppNavigator
-            ref={NavigationService.setContainer}
-            onNavigationStateChange={onNavigationStateChange}
-          />
+          <HiddenByLock>
+            <AppNavigator
+              ref={NavigationService.setContainer}
+              onNavigationStateChange={onNavigationStateChange}
+            />
+          </HiddenByLock>
+          <VerifyCodeModal />
           <VeltoAlerts />
           <DialogHost />
           <InternetError />
