@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { ignoreElements, map, mergeMap, tap } from 'rxjs';
+import { ignoreElements, map, tap } from 'rxjs';
 import { LocalStore } from '@/app/LocalStore';
 import {
   callHistoryOneCycleOptions,
@@ -123,21 +123,16 @@ const historyClearActionsEpic: RootEpic = (action$) =>
     map(({ payload: { screen } }) => historyAC.setFilterSuccess({ employees: [], statuses: [], screen })),
   );
 
-const historyClearAllActionsEpic: RootEpic = (action$, state$) =>
+const historyClearAllActionsEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(HistoryActions.ClearAllHistory),
-    mergeMap(() =>
-      // A log-off has let go of the product, and clears the whole store itself.
-      getProductId(state$.value)
-        ? [
-            historyAC.setFilterSuccess({
-              employees: [],
-              statuses: [],
-              dateRange: undefined,
-              screen: IHistoryScreensNames.History,
-            }),
-          ]
-        : [],
+    map(() =>
+      historyAC.setFilterSuccess({
+        employees: [],
+        statuses: [],
+        dateRange: undefined,
+        screen: IHistoryScreensNames.History,
+      }),
     ),
   );
 

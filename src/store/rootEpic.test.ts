@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { authAC, employeesAC, historyAC } from './actionCreatorIndex';
+import { rootReducer } from './rootReducer';
+import { openProduct } from './testRequests';
+import { startTestStore } from './testStore';
+
+it('a log-off leaves nothing of the user, whatever was still on its way', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  app.operator.faults.set({ on: 'groups', delay: 100 });
+  app.dispatch(employeesAC.getGroups({ productId }));
+  app.dispatch(historyAC.setPeriodFilter({ dateRange: {}, isWidget: true }));
+  app.dispatch(authAC.logoffStart());
+  await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+  await new Promise((done) => setTimeout(done, 200));
+
+  const { app: device, auth, ...slices } = app.getState();
+  const { app: _device, auth: _auth, ...fresh } = rootReducer(undefined, { type: 'start' });
+  expect(auth.data).toEqual({});
+  expect(slices).toEqual(fresh);
+});
