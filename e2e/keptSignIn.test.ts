@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+import { application } from './support/application';
+import { openForm, sendPassword, signIn } from './support/signIn';
+
+const app = application();
+
+beforeEach(() => app.operator.operator.faults.clear());
+
+const home = (page: Page) => page.getByText('Остаток на счете').waitFor();
+const welcome = (page: Page) => page.getByTestId('GoToLogin').waitFor();
+const connectAgain = (page: Page) => page.getByRole('button', { name: 'Подключиться снова' });
+
+test('a sign-in is found again at the next start and renewed when it has run out', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  await signIn(page);
+  await page.reload();
+  await home(page);
+  faults.set({ on: '/check', answer: 401, times: 1 });
+  await page.reload();
+  await home(page);
+  faults.set({ on: '/check', answer: 401, times: 1 });
+  faults.set({ on: '/refresh', result: { result: 1103 }, times: 1 });
+  await page.reload();
+  await welcome(page);
+  await page.reload();
+  await welcome(page);
+});
+
+test('without a connection everything waits below one button', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  await openForm(page);
+  faults.set({ on: '*', answer: 'dropped' });
+  await sendPassword(page, 'demo');
+  await connectAgain(page).click();
+  await connectAgain(page).waitFor();
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Подключиться снова');
+
+  faults.clear();
+  await connectAgain(page).click();
+  await connectAgain(page).waitFor({ state: 'detached' });
+  await page.getByTestId('LoginSuccessBtn').click();
+  await page.getByText('Пропустить').click();
+  await home(page);
+
+  faults.set({ on: '/check', answer: 'dropped' });
+  await page.reload();
+  await connectAgain(page).waitFor();
+  faults.clear();
+  await connectAgain(page).click();
+  await home(page);
+});
+
+test('a connection lost while the account opens leads back to the welcome screen', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await page.getByLabel('Мобильный телефон').fill('79000000001');
+  await page.getByLabel('Мобильный телефон').press('Enter');
+  await page.getByLabel('Код авторизации').waitFor();
+  for (const on of ['/check', 'account']) app.operator.operator.faults.set({ on, answer: 'dropped' });
+  const failures = [/check$/, /graphql/].map((url) =>
+    page.waitForEvent('requestfailed', (request) => url.test(request.url())),
+  );
+  await page.getByLabel('Код авторизации').fill('1234');
+  await page.getByLabel('Код авторизации').press('Enter');
+  await Promise.all(failures);
+  app.operator.operator.faults.clear();
+  await connectAgain(page).click();
+  await welcome(page);
+});

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { application } from './support/application';
+import { enterHome, openForm, sendPassword } from './support/signIn';
+
+const app = application();
+
+test('a forgotten password is replaced in three steps, each with its refusals', async () => {
+  const page = await app.open();
+  const press = (name: string) => page.getByRole('button', { name }).last().click();
+  const refusal = (text: string) => page.getByText(text, { exact: true }).waitFor();
+
+  await openForm(page);
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill(' demo ');
+  const email = page.getByLabel('Email');
+  await email.fill('demo@');
+  await press('Восстановить пароль');
+  await refusal('Введен невалидный email');
+  await email.fill('other@example.ru');
+  await press('Восстановить пароль');
+  await refusal('Неверный номер лицевого счета или email');
+  await email.fill('demo@example.ru');
+  await press('Восстановить пароль');
+
+  const code = page.getByLabel('Код подтверждения');
+  await code.fill('4321');
+  await press('Восстановить пароль');
+  await refusal('Введен неверный проверочный код');
+  await code.fill('1234');
+  await press('Восстановить пароль');
+
+  const save = async (password: string, repetition = password) => {
+    await page.getByLabel('Повторите новый пароль').fill(repetition);
+    await page.getByLabel('Пароль', { exact: true }).last().fill(password);
+    await press('Сохранить');
+  };
+  const refused = [
+    ['short', 'shirt', 'Пароли не совпадают'],
+    ['short1', 'short1', 'Пароль должен быть не менее 10 символов'],
+    ['пароль_пароль', 'пароль_пароль', 'Пароль должен содержать цифры'],
+    ['1234567890_', '1234567890_', 'Пароль должен содержать буквы'],
+  ];
+  for (const [password = '', repetition, text = ''] of refused) {
+    await save(password, repetition);
+    await refusal(text);
+  }
+
+  const { faults } = app.operator.operator;
+  faults.set({ on: 'accountPasswordUpdate', result: { status: 3133, details: [] }, times: 1 });
+  await save('пароль12345');
+  await refusal('Ваш пароль совпадает с предыдущими. Придумайте новый пароль');
+  await save('пароль123456');
+  await enterHome(page);
+
+  const another = await app.open();
+  await openForm(another);
+  await sendPassword(another, 'demo');
+  await another.getByText('Неверный лицевой счет или пароль').waitFor();
+  await sendPassword(another, 'demo', 'пароль123456');
+  await enterHome(another);
+});
+
+test('a wait after a refused step blocks its button', async () => {
+  const page = await app.open();
+  await page.clock.install();
+  await openForm(page);
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill('r1105d20');
+  await page.getByLabel('Email').fill('demo@example.ru');
+  await page.getByLabel('Email').press('Enter');
+  const blocked = page.getByRole('button', { name: 'Попробуйте через 00:20' });
+  await blocked.waitFor();
+  expect(await blocked.isDisabled()).toBe(true);
+  await page.clock.fastForward(21_000);
+  await page.getByRole('button', { name: 'Восстановить пароль' }).waitFor();
+});
