@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '@/components/DialogHost';
@@ -17,6 +17,7 @@ import { InternetError } from '@/screens/InternetError';
 import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
 import { store } from '@/store/store';
 import { AuthLoader } from './AuthLoader';
+import { Log } from './Log';
 import { startUp } from './startUp';
 
 /** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
@@ -26,7 +27,10 @@ export function App() {
   const [ready, setReady] = useState(false);
 
   useEffect(() => {
-    startUp().then(() => setReady(true));
+    // Even with a service that didn't start the user may sign in.
+    startUp(store)
+      .catch((error) => Log.message('The start-up stopped: ', error))
+      .then(() => setReady(true));
     return localNotifications.onOpened(PushNotificationService.getInstance().changeNavigation);
   }, []);
 
@@ -50,7 +54,7 @@ function Root() {
 
   return (
     <Provider store={store}>
-      <GestureHandlerRootView style={globalStyles.safeAreaViewStyleFlex}>
+      <View style={globalStyles.safeAreaViewStyleFlex}>
         <SafeAreaProvider>
           <VeltoStatusBar />
           <HiddenByLock>
@@ -66,7 +70,7 @@ function Root() {
           <AuthLoader />
           {ToastService.getInstance().init()}
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </View>
     </Provider>
   );
 }
