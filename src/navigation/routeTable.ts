@@ -139,6 +139,7 @@ const loginStack = stack(
     'Address',
     'CheckAddress',
     'Contracts',
+    'IconsScreen',
   ],
   paymentRoutes,
 );
