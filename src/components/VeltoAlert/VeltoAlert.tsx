@@ -86,10 +86,15 @@ export const VeltoAlert = memo(function VeltoAlert({
               </View>
             )}
             <View style={styles.body}>
-              <Text accessibilityRole="header" style={[styles.title, centered]}>
-                {title}
-              </Text>
-              {typeof content === 'string' ? <Text style={[styles.text, centered]}>{content}</Text> : content}
+              {title !== '' && (
+                <Text accessibilityRole="header" style={[styles.title, centered]}>
+                  {title}
+                </Text>
+              )}
+              {typeof content !== 'string' && content}
+              {typeof content === 'string' && content !== '' && (
+                <Text style={[styles.text, centered]}>{content}</Text>
+              )}
             </View>
           </ScrollView>
           {buttons.length > 0 && <View style={styles.buttons}>{buttons.map(renderButton)}</View>}
