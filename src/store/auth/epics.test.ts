@@ -22,6 +22,7 @@ describe('a sign-in', () => {
   it.each([
     ['demo', 'innerStack', 'admin'],
     ['leader', 'innerStackWithoutFinance', 'ruk_GR'],
+    ['owner', 'innerStack', 'admin'],
   ])('of %s offers a PIN code and leads to %s', async (login, tabs, role) => {
     await app.signIn(login);
 

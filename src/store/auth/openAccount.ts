@@ -34,9 +34,9 @@ const refuse = (outcome: AuthOutcome): AnyAction[] => {
   return [authAC.loginError(outcome), productAC.setProduct(null)];
 };
 
-/** Whoever may not see the balance works without the finance tab. */
-const getRole = (abonent?: Abonent | null): TEventRoleType =>
-  abonent && !abonent.permissions?.some(({ code }) => code === PERMISSION.BALANCE)
+/** Whoever may not see the balance works without the finance tab. A user without a list may do everything. */
+const getRole = (permissions: Abonent['permissions']): TEventRoleType =>
+  permissions?.every(({ code }) => code !== PERMISSION.BALANCE)
     ? TEventRoleType.ruk_GR
     : TEventRoleType.admin;
 
@@ -81,22 +81,22 @@ function open(
   lock: BiometricData,
   isFirst: boolean,
 ): AnyAction {
-  const role = getRole(abonent);
+  const permissions = abonent?.permissions;
+  const role = getRole(permissions);
   const toConfigure = isFirst ? getProductToConfigure(account) : undefined;
 
   RateAppService.setLoginTime();
-  PermissionService.setPermission(abonent?.permissions ? JSON.stringify(abonent.permissions) : undefined);
+  PermissionService.setPermission(permissions ? JSON.stringify(permissions) : undefined);
   LocalStore.storeData('LOGGED_IN_EARLIER', 'loggedIn');
   LocalStore.storeData('MAIN_SCREEN_ORDER', JSON.stringify(mainScreenWidgets));
   LocalStore.storeData('ROLE', role);
 
-  if (toConfigure) {
-    NeedShowOnBoardingService.getInstance().blockOnBoarding(true);
-    LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
-    AnalyticsService.setRole(role);
-  } else {
-    AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
-  }
+  // Both may still be set for whoever was signed in before.
+  AnalyticsService.setRole(role);
+  NeedShowOnBoardingService.getInstance().blockOnBoarding(Boolean(toConfigure));
+
+  if (toConfigure) LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
+  else AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
   offerCode(role, lock);
   return toConfigure
     ? productAC.setProductForInitialConfiguration(toConfigure)
