@@ -12,7 +12,7 @@ export const AlertReducer = reduce<AlertState>(
       const lastId = state.lastId + 1;
       // Counted downwards: the well-known dialogs have the numbers from 0 up, and closing one of them
       // must not close this one too.
-      return { alerts: [...state.alerts, { id: -lastId, ...payload }], lastId };
+      return { alerts: [...state.alerts, { ...payload, id: payload.id ?? -lastId }], lastId };
     },
     [AlertActions.CloseAlert]: ({ payload }, state) => ({
       ...state,

@@ -25,4 +25,4 @@ export function getDateRangeByPeriod(
 
 /** Gives a range that holds its unit alone the instants of today's calendar. */
 export const withDates = (range: DateRange): DateRange =>
-  range.fromDate || range.toDate ? range : { ...getDateRangeByPeriod(range.unit), ...range };
+  range.fromDate || range.toDate ? range : { ...range, ...getDateRangeByPeriod(range.unit) };
