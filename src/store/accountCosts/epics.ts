@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { catchError, map, mergeMap } from 'rxjs';
+import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
@@ -7,37 +7,42 @@ import { ofAction } from '../action';
 import { accountCostsAC } from '../actionCreatorIndex';
 import { AccountCostsActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
+import type { AccountCosts } from './state';
 
-const receiveWeekAccountCostsEpic: RootEpic = (action$) =>
-  action$.pipe(
-    ofAction(AccountCostsActions.ReceiveWeekAccountCostsStart),
-    mergeMap((action) =>
-      RxGraphAPI.getWeekAccountCosts().pipe(
-        map((costs): AnyAction => {
-          requestSucceeded(action);
-          return accountCostsAC.receiveWeekAccountCostsSuccess(costs);
-        }),
-        catchError((error) =>
-          reportFailure(error, action, [accountCostsAC.receiveWeekAccountCostsError(error)]),
+const receiveCosts =
+  (
+    start:
+      | AccountCostsActions.ReceiveWeekAccountCostsStart
+      | AccountCostsActions.ReceiveMonthAccountCostsStart,
+    request: () => Observable<AccountCosts>,
+    toSuccess: (costs: AccountCosts) => AnyAction,
+    toError: (error: unknown) => AnyAction,
+  ): RootEpic =>
+  (action$) =>
+    action$.pipe(
+      ofAction(start),
+      mergeMap((action) =>
+        request().pipe(
+          map((costs) => {
+            requestSucceeded(action);
+            return toSuccess(costs);
+          }),
+          catchError((error) => reportFailure(error, action, [toError(error)])),
         ),
       ),
-    ),
-  );
+    );
 
-const receiveMonthAccountCostsEpic: RootEpic = (action$) =>
-  action$.pipe(
-    ofAction(AccountCostsActions.ReceiveMonthAccountCostsStart),
-    mergeMap((action) =>
-      RxGraphAPI.getMonthAccountCosts().pipe(
-        map((costs): AnyAction => {
-          requestSucceeded(action);
-          return accountCostsAC.receiveMonthAccountCostsSuccess(costs);
-        }),
-        catchError((error) =>
-          reportFailure(error, action, [accountCostsAC.receiveMonthAccountCostsError(error)]),
-        ),
-      ),
-    ),
-  );
-
-export const accountCostsEpics = combineEpics(receiveWeekAccountCostsEpic, receiveMonthAccountCostsEpic);
+export const accountCostsEpics = combineEpics(
+  receiveCosts(
+    AccountCostsActions.ReceiveWeekAccountCostsStart,
+    RxGraphAPI.getWeekAccountCosts,
+    accountCostsAC.receiveWeekAccountCostsSuccess,
+    accountCostsAC.receiveWeekAccountCostsError,
+  ),
+  receiveCosts(
+    AccountCostsActions.ReceiveMonthAccountCostsStart,
+    RxGraphAPI.getMonthAccountCosts,
+    accountCostsAC.receiveMonthAccountCostsSuccess,
+    accountCostsAC.receiveMonthAccountCostsError,
+  ),
+);
