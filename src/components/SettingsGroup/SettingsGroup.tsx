@@ -1,5 +1,6 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Device } from '@/app/Device';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
 import { VeltoText } from '../VeltoText';
 
@@ -34,8 +35,8 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
 );
 
 const styles = StyleSheet.create({
-  group: { marginHorizontal: 16 },
+  group: { marginHorizontal: Device.isSE ? 8 : 16 },
   title: { marginTop: 14, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
   card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
-  line: { height: 1, backgroundColor: EViewColors.lightBorder },
+  line: { height: 1, marginTop: -1, backgroundColor: EViewColors.lightBorder },
 });

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
 import { BiometricService } from '@/app/BiometricService';
+import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isTwoFactorOn } from '@/store/selectorIndex';
@@ -42,17 +43,16 @@ export function AuthSettings({ navigation }: ScreenProps) {
   const [enabledShortCode, setEnabledShortCode] = useState(false);
   const [enabledTouchAuth, setEnabledTouchAuth] = useState(false);
 
-  useEffect(() => {
-    const showStored = async () => {
-      const { code, codeVerify, biometric } = await BiometricService.getBiometricData();
-      // A failed read says nothing about the lock.
-      if (code === '') return;
-      const isLocked = Boolean(code) && codeVerify;
-      setEnabledShortCode(isLocked);
-      setEnabledTouchAuth(isLocked && biometric);
-    };
-    return navigation.addListener('focus', showStored);
-  }, [navigation]);
+  const showStored = useHandler(async () => {
+    const { code, codeVerify, biometric } = await BiometricService.getBiometricData();
+    // A failed read says nothing about the lock.
+    if (code === '') return;
+    const isLocked = Boolean(code) && codeVerify;
+    setEnabledShortCode(isLocked);
+    setEnabledTouchAuth(isLocked && biometric);
+  });
+
+  useEffect(() => navigation.addListener('focus', showStored), [navigation, showStored]);
 
   const switchShortCode = (isOn: boolean) => {
     setEnabledShortCode(isOn);
@@ -72,7 +72,7 @@ export function AuthSettings({ navigation }: ScreenProps) {
     }
     const success = (await scanBiometric()) === ScanResult.recognised;
     await AnalyticsService.reportEvent(TEvent.Login_Touch_Id, { success });
-    setEnabledTouchAuth(success);
+    await showStored();
   };
 
   return (

@@ -57,7 +57,7 @@ export const AuthSettingsForm = ({
             value={settings.changeShortCode}
             leftIcon={TImage.key}
             rightIconComponent={<ChevronIcon />}
-            onTouchablePress={changeShortCode}
+            onTouchablePress={enabledShortCode ? changeShortCode : undefined}
             wrapperStyle={styles.change}
           />
         </WithHide>
@@ -69,6 +69,8 @@ export const AuthSettingsForm = ({
                 value: enabledTouchAuth,
                 disabled: !enabledShortCode,
                 onValueChange: switchTouchAuth,
+                // The row is faded already.
+                style: styles.opaque,
               }}
               style={styles.switch}
             />
@@ -84,6 +86,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: EViewColors.settingsBackground },
   content: { paddingBottom: 24 },
   switch: { minHeight: 52, paddingHorizontal: 16 },
-  change: { minHeight: 52, paddingHorizontal: 16, borderWidth: 0, elevation: 0, shadowOpacity: 0 },
+  opaque: { opacity: 1 },
+  change: {
+    minHeight: 52,
+    paddingLeft: 16,
+    paddingRight: 12,
+    borderWidth: 0,
+    elevation: 0,
+    shadowOpacity: 0,
+  },
   description: { marginTop: 8, marginHorizontal: 32, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

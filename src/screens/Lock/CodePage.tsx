@@ -51,6 +51,7 @@ export function CodePage({
         <NavBar title={title} hidesBackButton={hidesBackButton} />
         <ScrollView
           alwaysBounceVertical={false}
+          aria-busy={isBlocked}
           pointerEvents={isBlocked ? 'none' : 'auto'}
           contentContainerStyle={styles.content}
         >
@@ -66,7 +67,10 @@ export function CodePage({
           <Keypad sensor={sensor} canErase={count > 0} onPress={press} />
           <View style={styles.linkPlace}>
             {link && (
-              <VeltoText onPress={link.onPress} style={[styles.link, isBlocked && styles.blocked]}>
+              <VeltoText
+                onPress={isBlocked ? undefined : link.onPress}
+                style={[styles.link, isBlocked && styles.blocked]}
+              >
                 {link.text}
               </VeltoText>
             )}
@@ -82,7 +86,7 @@ const isSmall = Device.isSE;
 const styles = StyleSheet.create({
   safeArea: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
   page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: isSmall ? 0 : 22 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: isSmall ? 0 : 24 },
   instruction: { lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
   messageBox: { justifyContent: 'center', width: 312, height: 32, marginBottom: isSmall ? 8 : 16 },
   message: { fontSize: 13, lineHeight: 16, textAlign: 'center', color: EGeneralColors.secondary },

@@ -45,7 +45,12 @@ export function NewCode({ title, hidesBackButton, onSkip, onSaved }: NewCodeProp
     setFirstCode('');
     entry.clear();
   };
-  const skip = onSkip && !isCodeNeeded ? { text: create.skip, onPress: onSkip } : undefined;
+  const skip = async () => {
+    // A sign-in that was lost may have left its lock behind.
+    await BiometricService.clearBiometricData();
+    onSkip?.();
+  };
+  const skipLink = onSkip && !isCodeNeeded ? { text: create.skip, onPress: skip } : undefined;
 
   return (
     <CodePage
@@ -54,7 +59,7 @@ export function NewCode({ title, hidesBackButton, onSkip, onSaved }: NewCodeProp
       instruction={firstCode ? verify.title : create.title}
       description={create.description}
       entry={entry}
-      link={firstCode ? { text: create.retry, onPress: startAgain } : skip}
+      link={firstCode ? { text: create.retry, onPress: startAgain } : skipLink}
     />
   );
 }

@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { application } from './support/application';
+import { openForm, sendPassword, signIn } from './support/signIn';
+
+const app = application();
+
+const home = (page: Page) => page.getByText('Остаток на счете').waitFor();
+const lock = (page: Page) => page.getByRole('dialog', { name: 'Введите код' });
+
+/** Types once the keypad listens again. */
+async function type(page: Page, code: string) {
+  await page.locator('[aria-busy=false]').getByLabel('Введено 0 из 4').waitFor();
+  await page.keyboard.type(code);
+}
+
+async function createCode(page: Page, code: string) {
+  await page.getByText('Придумайте 4-х значный код').waitFor();
+  await type(page, code);
+  await page.getByText('Повторите ранее введенный код').waitFor();
+  await type(page, code);
+}
+
+async function signInWithCode(page: Page, code: string) {
+  await openForm(page);
+  await sendPassword(page, 'demo');
+  await createCode(page, code);
+  await home(page);
+}
+
+const showPage = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+/** Another application in front of this one for so many seconds. */
+async function leave(page: Page, seconds: number) {
+  await showPage(page, 'hidden');
+  await page.evaluate((ms) => {
+    const { now } = Date;
+    Date.now = () => now() + ms;
+  }, seconds * 1000);
+  await showPage(page, 'visible');
+}
+
+test('a code made on the keypad locks the application at every start and after six minutes away', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await sendPassword(page, 'demo');
+  for (const digit of '2580') await page.getByRole('button', { name: digit, exact: true }).click();
+  await page.getByText('Повторите ранее введенный код').waitFor();
+  await type(page, '2581');
+  await page.getByText('Введенные значения не совпадают').waitFor();
+  await type(page, '259');
+  await page.getByRole('button', { name: 'Стереть' }).click();
+  await page.keyboard.type('8');
+  await page.getByLabel('Введено 3 из 4').waitFor();
+  expect(await page.content()).not.toContain('258');
+  await page.keyboard.type('0');
+  await home(page);
+
+  await leave(page, 359);
+  await page.waitForTimeout(300);
+  expect(await lock(page).isVisible()).toBe(false);
+  await leave(page, 360);
+  await type(page, '2580');
+  await lock(page).waitFor({ state: 'detached' });
+
+  await page.reload();
+  await lock(page).waitFor();
+  await page.getByText('Остаток на счете').waitFor({ state: 'attached' });
+  expect(await page.getByRole('tab').count()).toBe(0);
+});
+
+test('a right code gives all three tries back, the third wrong one in a row logs off', async () => {
+  const page = await app.open();
+  await signInWithCode(page, '1234');
+  const triesLeft = (text: string) => page.getByText(`У вас осталось ${text}`).waitFor();
+  for (const isLast of [false, true]) {
+    await page.reload();
+    await type(page, '1111');
+    await triesLeft('2 попытки');
+    await type(page, '1112');
+    await triesLeft('1 попытка');
+    await type(page, isLast ? '1113' : '1234');
+    await lock(page).waitFor({ state: 'detached' });
+  }
+  await page.getByTestId('GoToLogin').waitFor();
+  await page.reload();
+  await page.getByTestId('GoToLogin').waitFor();
+  expect(await lock(page).isVisible()).toBe(false);
+});
+
+test('in the settings a code can be made, and changed or switched off by who knows it', async () => {
+  const page = await app.open();
+  await signIn(page);
+  const codeSwitch = page.getByRole('switch', { name: 'Вход с помощью короткого кода' });
+  const showsCode = (isOn: boolean) => expect.poll(() => codeSwitch.isChecked()).toBe(isOn);
+  const openTab = async () => {
+    await page.getByRole('tab', { name: 'Еще' }).click();
+    return page.getByText('Вход и авторизация').isVisible();
+  };
+  // The tabs take no presses in the first seconds.
+  await expect.poll(openTab, { timeout: 5000 }).toBe(true);
+  await page.getByText('Вход и авторизация').click();
+  await codeSwitch.click();
+  await createCode(page, '1234');
+  await showsCode(true);
+
+  await page.getByText('Сменить короткий код').click();
+  await page.getByText('Введите старый код').waitFor();
+  await type(page, '1234');
+  await createCode(page, '5678');
+  await codeSwitch.click();
+  await page.getByText('Введите старый код').waitFor();
+  await page.getByRole('button', { name: 'Назад' }).last().click();
+  await showsCode(true);
+
+  await codeSwitch.click();
+  await type(page, '5678');
+  await showsCode(false);
+  await page.reload();
+  await home(page);
+  expect(await lock(page).isVisible()).toBe(false);
+});

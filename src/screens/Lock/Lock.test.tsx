@@ -1,0 +1,69 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { BiometricService } from '@/app/BiometricService';
+import { LocalStore } from '@/app/LocalStore';
+import { biometrics } from '@/platform/biometrics';
+import { secureStorage } from '@/platform/secureStorage';
+import { authAC } from '@/store/actionCreatorIndex';
+import { rootReducer } from '@/store/rootReducer';
+import { getIsVerifyOpen } from '@/store/selectorIndex';
+import { renderVerifyCodeModal as VerifyCodeModal } from '.';
+import { NewCode } from './NewCode';
+
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+
+beforeEach(async () => {
+  BiometricService.biometryType = 'TouchID';
+  await LocalStore.clearAll();
+});
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+function show(element: ReactElement) {
+  const store = createStore(rootReducer);
+  store.dispatch(authAC.switchVerifyCode(true));
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>{element}</SafeAreaProvider>
+    </Provider>,
+  );
+  return store;
+}
+
+it.each([
+  ['gives all tries back', true, 3],
+  ['leaves a lock alone whose code can’t be read', false, 2],
+])('opens to a known finger and %s', async (_, isReadable, tries) => {
+  await BiometricService.setAuthCode('1234');
+  await BiometricService.setAuthBiometric(true);
+  await BiometricService.retry();
+  if (!isReadable) vi.spyOn(secureStorage, 'getItem').mockRejectedValue(new Error('The key store is locked'));
+  vi.spyOn(biometrics, 'authenticate').mockResolvedValue(true);
+
+  const store = show(<VerifyCodeModal />);
+  await waitFor(() => expect(getIsVerifyOpen(store.getState())).toBe(false), { timeout: 3000 });
+  expect(await BiometricService.getBiometricData()).toMatchObject({
+    codeVerify: true,
+    biometric: true,
+    biometricRetryCount: tries,
+  });
+});
+
+it('tells that a new code was not kept, and locks nothing', async () => {
+  vi.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('No space left'));
+  const onSaved = vi.fn();
+  show(<NewCode title="" onSaved={onSaved} />);
+  for (const digit of '12341234') fireEvent.click(screen.getByRole('button', { name: digit }));
+  await screen.findByText('Не удалось сохранить данные');
+  expect(screen.getByText('Придумайте 4-х значный код')).toBeTruthy();
+  expect((await BiometricService.getBiometricData()).codeVerify).toBe(false);
+  expect(onSaved).not.toHaveBeenCalled();
+});
