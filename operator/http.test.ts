@@ -2,7 +2,7 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type RunningServer, startServer } from './http';
 
 let folder: string;
@@ -24,6 +24,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
+  vi.restoreAllMocks();
   await server.close();
   await rm(folder, { recursive: true });
 });
@@ -57,6 +58,20 @@ it('breaks the connection or refuses only where tests may switch that on', async
   await start(false);
   expect((await post('/operator/switches', { faults: [{ on: '/check', answer: 503 }] })).status).toBe(404);
   expect((await post('/check', {})).status).toBe(401);
+});
+
+it('goes on after a request that it can neither read nor answer', async () => {
+  await start(false);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  const unreadable = await fetch(`${server.url}/graphql/vvpbx`, { method: 'POST', body: '{' });
+
+  const payment = new URLSearchParams({ LMI_SUCCESS_URL: 'http://localhost/готово' });
+  const form = await fetch(`${server.url}/gateway/payment/init`, { method: 'POST', body: payment });
+  const [paid] = /\/gateway\/payment\/done\?id=\w+/.exec(await form.text()) ?? [];
+  const unsendable = await fetch(`${server.url}${paid}`, { redirect: 'manual' });
+
+  expect([unreadable.status, unsendable.status, (await post('/check', {})).status]).toEqual([400, 500, 401]);
 });
 
 it('lets pages of other addresses ask', async () => {

@@ -73,9 +73,17 @@ const readStatic = async (folder: string, path: string): Promise<OperatorAnswer>
   }
 };
 
+/** Room for all the photographs that the application lets people send at once. */
+const mostBytes = 64 * 1024 * 1024;
+
 const readBody = async (request: IncomingMessage) => {
   const chunks: Buffer[] = [];
+  let length = 0;
   for await (const chunk of request) {
+    length += chunk.length;
+    if (length > mostBytes) {
+      throw new DroppedConnection();
+    }
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);
@@ -141,18 +149,17 @@ export const startServer = async ({
     return operator.handle({ method, path: url, headers, body });
   };
 
-  const server = createServer((request, response) => {
-    answer(request).then(
-      (result) => send(response, result),
-      (error: unknown) => {
-        if (error instanceof DroppedConnection) {
-          request.socket.destroy();
-          return;
-        }
-        console.error(error);
-        send(response, { status: 500, headers: {}, body: '' });
-      },
-    );
+  const server = createServer(async (request, response) => {
+    try {
+      send(response, await answer(request));
+    } catch (error) {
+      if (error instanceof DroppedConnection || request.socket.destroyed) {
+        request.socket.destroy();
+        return;
+      }
+      console.error(error);
+      send(response, { status: 500, headers: {}, body: '' });
+    }
   });
 
   await new Promise<void>((done, fail) => {

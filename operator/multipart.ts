@@ -15,7 +15,7 @@ const boundaryOf = (contentType: string) => /boundary="?([^";]+)"?/i.exec(conten
 export const parseForm = (contentType: string, body: Uint8Array): Form => {
   const boundary = boundaryOf(contentType);
   if (!boundary) {
-    throw new Error('A form without a boundary');
+    throw new SyntaxError('A form without a boundary');
   }
   const form: Form = { fields: {}, files: [] };
   const buffer = Buffer.from(body);

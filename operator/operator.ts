@@ -48,6 +48,14 @@ const textOf = (body: string | Uint8Array) =>
 const bearerOf = ({ authorization = '' }: OperatorRequest['headers']) =>
   authorization.replace(/^Bearer /, '');
 
+const readRecord = (text: string) => {
+  const value: unknown = JSON.parse(text || '{}');
+  if (typeof value !== 'object' || value === null) {
+    throw new SyntaxError(`Not a record: ${text}`);
+  }
+  return value as Record<string, string>;
+};
+
 const readForm = ({ headers, body }: OperatorRequest): Form => {
   const type = headers['content-type'] ?? '';
   if (type.startsWith('multipart/form-data')) {
@@ -56,7 +64,7 @@ const readForm = ({ headers, body }: OperatorRequest): Form => {
   const text = textOf(body);
   const isForm = type.startsWith('application/x-www-form-urlencoded');
   return {
-    fields: isForm ? Object.fromEntries(new URLSearchParams(text)) : JSON.parse(text || '{}'),
+    fields: isForm ? Object.fromEntries(new URLSearchParams(text)) : readRecord(text),
     files: [],
   };
 };
@@ -123,6 +131,18 @@ export class Operator {
 
   /** Rejects with `DroppedConnection` when the connection breaks. */
   async handle(request: OperatorRequest): Promise<OperatorAnswer> {
+    try {
+      return await this.answer(request);
+    } catch (error) {
+      if (!(error instanceof SyntaxError)) {
+        throw error;
+      }
+      this.log(`Unreadable request to ${request.path}: ${error.message}`);
+      return json(400, { errors: [{ message: error.message }] });
+    }
+  }
+
+  private async answer(request: OperatorRequest): Promise<OperatorAnswer> {
     const [path = '', query = ''] = request.path.split('?');
     if (path === graphqlPath) {
       return this.graphql(request);
@@ -192,7 +212,7 @@ export class Operator {
       if (!session && document.needsSignIn && fault?.result === undefined) {
         return json(401, { errors: [{ message: 'Sign in first' }] });
       }
-      const variables = fields.variables ? JSON.parse(fields.variables) : {};
+      const variables = readRecord(fields.variables ?? '');
       const context = {
         world: this.world,
         session,
