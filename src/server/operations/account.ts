@@ -37,7 +37,8 @@ const accountContract = contract({
     products: list(
       record({
         id: required(text),
-        name: required(text),
+        // An exchange that nobody has named must not keep the whole company out.
+        name: nullable(text),
         status: required(text),
         brand: required(text),
         block_reason: nullable(text),
