@@ -1,3 +1,4 @@
+import { inTurn } from './inTurn';
 import { createMemoryStorage } from './memoryStorage';
 import type { KeyValueStorage } from './storage.types';
 
@@ -87,4 +88,6 @@ function createEncryptedStorage(): KeyValueStorage {
 /** Browsers encrypt only on pages of a safe origin; on others a secret lives no longer than its page. */
 const canEncrypt = Boolean(globalThis.crypto?.subtle) && typeof indexedDB !== 'undefined';
 
-export const secureStorage: KeyValueStorage = canEncrypt ? createEncryptedStorage() : createMemoryStorage();
+export const secureStorage: KeyValueStorage = canEncrypt
+  ? inTurn(createEncryptedStorage())
+  : createMemoryStorage();
