@@ -4,7 +4,7 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const dayText = (date: Date) =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
-export const clockText = (date: Date) =>
+const clockText = (date: Date) =>
   `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
 
 export const dateTimeText = (date: Date) => `${dayText(date)} ${clockText(date)}`;

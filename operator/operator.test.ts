@@ -203,6 +203,23 @@ describe('changes', () => {
     expect((await ask(members)).members).toHaveLength(3);
   });
 
+  it('of one new group leave the other alone', async () => {
+    await signIn('small');
+    const create = (name: string) =>
+      `${name}: groupCreate(product_id: 400300001, params: { name: "${name}" }) { status }`;
+    await ask(`mutation { ${create('new1')} ${create('new2')} }`);
+    const groups = '{ groups(product_id: 400300001, search_text: "new") { id members { id } } }';
+    const [, second] = (await ask(groups)).groups;
+    await ask(
+      `mutation { memberUpdateGroups(product_id: 400300001, member_id: 301101, group_ids: [${second.id}]) { status } }`,
+    );
+
+    const memberCounts = (await ask(groups)).groups.map(
+      ({ members }: { members: unknown[] }) => members.length,
+    );
+    expect(memberCounts).toEqual([0, 1]);
+  });
+
   it('of money show in the balance, the payments and nowhere else', async () => {
     await signIn('small');
     await ask('mutation { autoPaymentFastpay(account_id: 100003, fastpay_amount: 250.5) { status } }');

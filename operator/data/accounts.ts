@@ -170,7 +170,7 @@ export const accountProfiles = {
         callback: 'NOT_AVAILABLE',
       }),
       product('400200007', 'Белый список', { groupLimit: 6, list: 'white' }),
-      product('400200008', 'Без сотрудников', { members: 0, groups: 0, groupLimit: 5 }),
+      product('400200008', 'Без сотрудников', { members: 0, groups: 0, groupLimit: 4 }),
       product('400312728', ''),
       product('400200009', 'Замороженная', { status: 'FROZEN', blockReason: 'SELF' }),
     ],

@@ -48,6 +48,13 @@ const mostMadeDays = 20_000;
 const dayNumber = (date: Date) =>
   Math.round((startOfDay(date).getTime() - firstDay.getTime()) / (dayLength * 1000));
 
+/** Goes round from call to call, so that a busy day shows every way that a call can go. */
+const courseOf = (id: string) => {
+  const call = Math.floor(Number(id) / idsPerCall);
+  const day = Math.floor(Number(id) / idsPerDay);
+  return (call * 7 + day * 37) % 100;
+};
+
 /** The calls of one exchange. Each day is made when somebody asks for it, and always the same. */
 export class CallLog {
   private readonly added: Call[] = [];
@@ -101,6 +108,7 @@ export class CallLog {
       direction: 'OUTGOING',
       initType: 'WEBCALLBACK',
       groupId: null,
+      course: 99,
     });
   }
 
@@ -168,7 +176,7 @@ export class CallLog {
     const talkSeconds = answered
       ? random.pick([12, 20, 45, 80, 95, 130, 210, 340, 615, 960, 1260, 1860, 3725])
       : 0;
-    const course = random.int(0, 99);
+    const course = courseOf(id);
     return {
       id,
       start,

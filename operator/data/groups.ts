@@ -4,8 +4,10 @@ import { groupIds } from './ids';
 
 const names = ['Продажи', 'Поддержка', 'Бухгалтерия', 'Администрация', 'Резерв', 'Дежурные'];
 
-const base: Omit<Group, 'id' | 'name' | 'extension' | 'members'> = {
+export const emptyGroup: Omit<Group, 'id'> = {
+  name: '',
   desc: '',
+  extension: '',
   dial_alg_group: 'serial_by_priority',
   dial_alg_users: 'default_number',
   auto_redirect: 'no',
@@ -14,6 +16,7 @@ const base: Omit<Group, 'id' | 'name' | 'extension' | 'members'> = {
   use_dynamic_ivr: 'no',
   use_dynamic_seq_num: 'no',
   melody_id: null,
+  members: [],
 };
 
 /** Groups differ in what a group can be set to; the fifth is empty. */
@@ -28,7 +31,7 @@ const variants: readonly Partial<Group>[] = [
   { dial_alg_group: 'same_employee' },
 ];
 
-const emptyGroup = 4;
+const withoutMembers = 4;
 
 export const createGroups = (
   profile: ProductProfile,
@@ -41,7 +44,7 @@ export const createGroups = (
       .filter((_, position) => position % 4 === index % 4 || position === index)
       .slice(0, 8);
     return {
-      ...base,
+      ...emptyGroup,
       ...variant,
       // The other group that calls back does so from a line that is gone.
       ...(index === 1 && lines[0] ? { auto_dial: true, auto_dial_abonent_id: lines[0].abonent_id } : {}),
@@ -49,7 +52,7 @@ export const createGroups = (
       name: names[index] ?? `Магазин ${index + 1 - names.length}`,
       extension: String(501 + index),
       members:
-        index === emptyGroup
+        index === withoutMembers
           ? []
           : picked.map((memberId, position) => ({
               id: memberId,

@@ -101,3 +101,11 @@ export const createSchemes = (profile: ProductProfile, year: number): Scheme[] =
     return sample ? [{ id, ...sample }] : [];
   });
 };
+
+/** Whether a scheme sends calls to this employee ("member") or group ("acd"). */
+export const isForwardTarget = (schemes: readonly Scheme[], target: string, id: string) => {
+  const leadsThere = ({ attributes, items }: IvrNode): boolean =>
+    (attributes?.target === target && String(attributes.fwd_target_id) === id) ||
+    (items ?? []).some(leadsThere);
+  return schemes.some(({ ivr }) => ivr.some(leadsThere));
+};

@@ -52,8 +52,8 @@ export const recordingId = ({ id }: Call) => `${id}1`;
 const isConference = ({ course, answered }: Call) => answered && course < 4;
 
 const iconOf = (call: Call) => {
-  if (call.course === 21) {
-    return 'unknown';
+  if (call.course === 21 || call.course === 25) {
+    return call.course === 21 ? 'unknown' : null;
   }
   if (isConference(call)) {
     return 'conf';
@@ -125,8 +125,9 @@ const legsOf = (product: ProductState, call: Call): Leg[] => {
   if (answered && course < 8) {
     return [legOf(call, inside), legOf(call, other, { BlindTransfer: true })];
   }
-  if (answered && course < 12 && call.groupId) {
-    return [legOf(call, inside), { ...groupLeg(product, call), ConsultTransfer: true }];
+  if (answered && course < 12) {
+    const target = call.groupId ? groupLeg(product, call) : legOf(call, other);
+    return [legOf(call, inside), { ...target, ConsultTransfer: true }];
   }
   if (isMissed(call)) {
     const code = lossOf(call);

@@ -1,8 +1,9 @@
 import { robotRole, sipDomain } from '../data/members';
+import { isForwardTarget } from '../data/schemes';
 import { digitsOf, isSipAddress, matches } from '../data/texts';
 import type { AutoRule, AutoScheduleItem, Member, MemberNumber, ProductState } from '../model';
 import { type Context, type ForProduct, type Paging, pageOf, productOf, type Resolvers } from './context';
-import { askedRefusal, refusalIn, refuse, refuseField, success } from './outcome';
+import { askedRefusal, refuse, refuseField, success } from './outcome';
 
 const memberRecord =
   ({ groups }: ProductState) =>
@@ -75,6 +76,7 @@ export const employeeQueries: Resolvers = {
 };
 
 const notUnique = 3106;
+const usedByGroup = 5209;
 const wrongEmail = 3112;
 const noActiveNumber = 5212;
 const usedInScheme = 5202;
@@ -94,10 +96,13 @@ interface MemberFields {
 
 const checkMember = (product: ProductState, fields: MemberFields, memberId?: string) => {
   const { extension, email, name, mobile, department, position } = fields;
-  const isTaken =
-    product.members.some((member) => member.id !== memberId && member.extension === extension) ||
-    product.groups.some((group) => group.extension === extension);
-  if (extension && isTaken) {
+  if (extension && product.groups.some((group) => group.extension === extension)) {
+    return refuseField('extension', usedByGroup);
+  }
+  if (
+    extension &&
+    product.members.some(({ id, ...other }) => id !== memberId && other.extension === extension)
+  ) {
     return refuseField('extension', notUnique);
   }
   if (email && !/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(email)) {
@@ -126,6 +131,7 @@ type RuleInput = Partial<Omit<AutoRule, 'schedule'>> & {
 };
 
 interface MemberChanges extends MemberFields {
+  password?: string;
   numbers?: Partial<MemberNumber>[];
   auto_secretary?: { rules?: RuleInput[] };
 }
@@ -160,8 +166,9 @@ const plainChanges = ({ subst_ani_abonent_id, ...fields }: MemberFields) => ({
     : { subst_ani_abonent_id: subst_ani_abonent_id === null ? null : Number(subst_ani_abonent_id) }),
 });
 
-const forwardsTo = ({ schemes }: ProductState, target: string, id: string) =>
-  JSON.stringify(schemes).includes(`"target":"${target}","fwd_target_id":${id}`);
+/** The reason why an employee stays; one called "Иван занят 5204" stays for the reason 5204. */
+const deleteRefusal = ({ schemes }: ProductState, { id, name }: Member) =>
+  isForwardTarget(schemes, 'member', id) ? usedInScheme : Number(/занят (\d{4})/i.exec(name)?.[1] ?? 0);
 
 export const employeeMutations: Resolvers = {
   memberCreate: (
@@ -211,7 +218,7 @@ export const employeeMutations: Resolvers = {
     if (!member) {
       return refuse(3100, 'Нет такого сотрудника');
     }
-    const { numbers, auto_secretary, ...fields } = params;
+    const { numbers, auto_secretary, password: _, ...fields } = params;
     const refused = checkMember(product, fields, member_id);
     if (refused) {
       return refused;
@@ -235,9 +242,9 @@ export const employeeMutations: Resolvers = {
   memberDelete: ({ member_id, ...args }: ForMember, context: Context) => {
     const product = productOf(context, args);
     const member = product.members.find(({ id }) => id === member_id);
-    const asked = refusalIn(member?.name);
-    if (asked || forwardsTo(product, 'member', member_id)) {
-      return refuseField('member_id', asked ?? usedInScheme);
+    const reason = member && deleteRefusal(product, member);
+    if (reason) {
+      return refuseField('member_id', reason);
     }
     product.members = product.members.filter(({ id }) => id !== member_id);
     for (const group of product.groups) {

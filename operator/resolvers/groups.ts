@@ -1,3 +1,5 @@
+import { emptyGroup } from '../data/groups';
+import { isForwardTarget } from '../data/schemes';
 import { connect } from '../data/services';
 import { matches } from '../data/texts';
 import type { Group, GroupMember, ProductState } from '../model';
@@ -65,27 +67,12 @@ const apply = (group: Group, { auto_dial, members, ...fields }: GroupChanges) =>
   }
 };
 
-const emptyGroup: Omit<Group, 'id'> = {
-  name: '',
-  desc: '',
-  extension: '',
-  dial_alg_group: 'serial_by_priority',
-  dial_alg_users: 'default_number',
-  auto_redirect: 'no',
-  auto_dial: false,
-  auto_dial_abonent_id: null,
-  use_dynamic_ivr: 'no',
-  use_dynamic_seq_num: 'no',
-  melody_id: null,
-  members: [],
-};
-
 /** The three reasons for which a group stays. */
 const deleteRefusal = (product: ProductState, group: Group | undefined) => {
   if (!group) {
     return 'ACD group not found';
   }
-  if (JSON.stringify(product.schemes).includes(`"target":"acd","fwd_target_id":${group.id}`)) {
+  if (isForwardTarget(product.schemes, 'acd', group.id)) {
     return 'ACD group is a forward target';
   }
   return group.dial_alg_group === 'same_employee' ? 'ACD group is an ANI-route target' : undefined;
@@ -151,7 +138,7 @@ export const groupMutations: Resolvers = {
       const isWanted = group_ids.includes(group.id);
       const isIn = group.members.some(({ id }) => id === member_id);
       if (isWanted && !isIn) {
-        group.members.push({ id: member_id, priority: 1, active: true });
+        group.members = [...group.members, { id: member_id, priority: 1, active: true }];
       } else if (isIn && !isWanted && is_reset_groups) {
         group.members = group.members.filter(({ id }) => id !== member_id);
       }

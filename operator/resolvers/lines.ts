@@ -27,7 +27,9 @@ interface ListNumberArgs extends ForProduct {
   number: string;
 }
 
-const keyOf = (number: string) => (isSipAddress(number) ? number.toLowerCase() : digitsOf(number).slice(-10));
+/** A mask such as 7495* is another entry than the number 7495. */
+const keyOf = (number: string) =>
+  isSipAddress(number) ? number.toLowerCase() : number.replace(/[^\d*#]/g, '').slice(-10);
 
 const checkNumber = ({ black }: ProductState, { number, number_id }: ListNumberArgs) => {
   const asked = refusalIn(number);

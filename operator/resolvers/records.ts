@@ -84,7 +84,7 @@ const voiceMailId = ({ id }: Call) => `${id}2`;
 
 const voiceMailSeconds = ({ course }: Call) => 5 + course;
 
-const hasVoiceMail = (call: Call) => isMissed(call) && !call.recall && call.course % 3 === 0;
+const hasVoiceMail = (call: Call) => isMissed(call) && call.course % 4 > 0;
 
 const voiceMailOf = (call: Call) => ({
   record_id: voiceMailId(call),

@@ -1,6 +1,6 @@
 import type { IvrNode, IvrRule, Scheme } from '../model';
 import { accountOf, type Context, type ForProduct, productOf, type Resolvers } from './context';
-import { askedRefusal, refusalIn, refuse, refuseField, success } from './outcome';
+import { askedRefusal, refuse, refuseField, success } from './outcome';
 
 interface ForScheme extends ForProduct {
   schema_id: string;
@@ -98,9 +98,8 @@ export const schemeMutations: Resolvers = {
   ) => {
     const { schemes, lines } = productOf(context, args);
     const scheme = schemes.find(({ id }) => id === schema_id);
-    const asked = refusalIn(scheme?.name);
-    if (!scheme || scheme.ivr.length === 0 || asked) {
-      return refuse(asked ?? 3100, 'Схему нельзя включить');
+    if (!scheme || scheme.ivr.length === 0) {
+      return refuse(3100, 'Схему нельзя включить');
     }
     for (const line of lines.filter((known) => known.profile_id === profile_id)) {
       line.active_fwd_schema_id = scheme.id;
