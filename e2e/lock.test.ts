@@ -48,7 +48,9 @@ test('a code made on the keypad locks the application at every start and after s
   const page = await app.open();
   await openForm(page);
   await sendPassword(page, 'demo');
-  for (const digit of '2580') await page.getByRole('button', { name: digit, exact: true }).click();
+  for (const name of ['1', 'Стереть']) await page.getByRole('button', { name, exact: true }).click();
+  await type(page, '25');
+  for (const digit of '80') await page.getByRole('button', { name: digit, exact: true }).click();
   await page.getByText('Повторите ранее введенный код').waitFor();
   await type(page, '2581');
   await page.getByText('Введенные значения не совпадают').waitFor();

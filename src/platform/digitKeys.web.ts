@@ -2,12 +2,21 @@ import type { DigitKey, ListenToDigitKeys } from './digitKeys.types';
 
 export const listenToDigitKeys: ListenToDigitKeys = (view, onKey) => {
   const element = view as unknown as HTMLElement;
+  const takeFocus = () => element.focus({ preventScroll: true });
   const handleKey = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) => {
     if (ctrlKey || metaKey || altKey) return;
     if (/^\d$/.test(key)) onKey(key as DigitKey);
     if (key === 'Backspace') onKey('backspace');
   };
+  // A button that goes away when it is pressed takes the focus with it.
+  const keepFocus = () => setTimeout(() => document.activeElement === document.body && takeFocus());
+
+  const pressEvents = ['click', 'keydown', 'keyup'] as const;
   element.addEventListener('keydown', handleKey);
-  element.focus({ preventScroll: true });
-  return () => element.removeEventListener('keydown', handleKey);
+  for (const event of pressEvents) element.addEventListener(event, keepFocus);
+  takeFocus();
+  return () => {
+    element.removeEventListener('keydown', handleKey);
+    for (const event of pressEvents) element.removeEventListener(event, keepFocus);
+  };
 };

@@ -85,7 +85,7 @@ export const AuthSettingsForm = ({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: EViewColors.settingsBackground },
   content: { paddingBottom: 24 },
-  switch: { minHeight: 52, paddingHorizontal: 16 },
+  switch: { gap: 12, minHeight: 52, paddingHorizontal: 16 },
   opaque: { opacity: 1 },
   change: {
     minHeight: 52,

@@ -12,7 +12,7 @@ interface DotProps {
   animations: Animations;
 }
 
-const renderDot = memo(function Dot({ enabled, index, animations }: DotProps) {
+const Dot = memo(function Dot({ enabled, index, animations }: DotProps) {
   const opacity = animations.codeItemsOpacity[index].interpolate({
     inputRange: [0, 1, 2],
     outputRange: [0, 0.5, 1],
@@ -26,7 +26,6 @@ const renderDot = memo(function Dot({ enabled, index, animations }: DotProps) {
   );
 });
 
-const Dot = renderDot;
 const places = Array.from({ length: CODE_LENGTH }, (_, index) => index);
 
 /** Shows how much of the code is typed, and never what. */

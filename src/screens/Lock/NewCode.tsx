@@ -11,7 +11,7 @@ import { type CodeAnswers, useCodeEntry } from './useCodeEntry';
 interface NewCodeProps {
   title: string;
   hidesBackButton?: boolean;
-  /** Without it there must be a code. */
+  /** Goes on without a code; not every place allows that. */
   onSkip?: () => void;
   onSaved: () => void;
 }
