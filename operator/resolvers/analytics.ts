@@ -1,9 +1,9 @@
 import { type Call, isMissed, type LossCode, losses, lossOf } from '../data/calls';
-import { dateTimeText, dayText, periodOf } from '../dates';
+import { dateTimeText, dayText } from '../dates';
 import type { ProductState } from '../model';
 import { callRecord, sum } from './callRecords';
-import { type ForPeriod, stepsOf } from './calls';
-import { type Context, callsOf, type Paging, productOf, type Resolvers } from './context';
+import { callsWithin, type ForPeriod, stepsOf } from './calls';
+import { type Context, type Paging, productOf, type Resolvers } from './context';
 import { report } from './reports';
 
 interface AnalyticsArgs extends ForPeriod {
@@ -18,7 +18,7 @@ const isAll = (wanted: readonly string[], all: readonly string[]) =>
 const select = (args: AnalyticsArgs, context: Context) => {
   const { lines = [], group_ids = [] } = args;
   const product = productOf(context, args);
-  const period = periodOf(args.start_date, args.end_date, context.world.now());
+  const { period, calls } = callsWithin(args, context);
   const hasAllLines = isAll(
     lines,
     product.lines.map(({ number }) => number),
@@ -27,14 +27,12 @@ const select = (args: AnalyticsArgs, context: Context) => {
     group_ids,
     product.groups.map(({ id }) => id),
   );
-  const calls = callsOf(context, args)
-    .list(period.from, period.until)
-    .filter(
-      ({ lineNumber, groupId }) =>
-        (hasAllLines || lines.includes(lineNumber)) &&
-        (hasAllGroups || (groupId !== null && group_ids.includes(groupId))),
-    );
-  return { product, period, calls, days: stepsOf(period) };
+  const chosen = calls.filter(
+    ({ lineNumber, groupId }) =>
+      (hasAllLines || lines.includes(lineNumber)) &&
+      (hasAllGroups || (groupId !== null && group_ids.includes(groupId))),
+  );
+  return { product, period, calls: chosen, days: stepsOf(period) };
 };
 
 const ofDay = (calls: readonly Call[], day: Date) => {

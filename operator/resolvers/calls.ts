@@ -12,6 +12,12 @@ export interface ForPeriod extends ForProduct {
   period_group?: string;
 }
 
+/** The calls that a report is about, newest first. */
+export const callsWithin = (args: ForPeriod, context: Context) => {
+  const period = periodOf(args.start_date, args.end_date, context.world.now());
+  return { period, calls: callsOf(context, args).list(period.from, period.until) };
+};
+
 const hour = 3600 * 1000;
 
 /** Beginnings of every hour or day of the period, the empty ones too. */
@@ -25,8 +31,7 @@ export const stepsOf = ({ from, until }: Period, group = 'DAY') => {
 };
 
 const countByStep = (args: ForPeriod, context: Context, columns: Record<string, readonly CallStatus[]>) => {
-  const period = periodOf(args.start_date, args.end_date, context.world.now());
-  const calls = callsOf(context, args).list(period.from, period.until);
+  const { period, calls } = callsWithin(args, context);
   return stepsOf(period, args.period_group).map((step, index, steps) => {
     const next = steps[index + 1] ?? period.until;
     const statuses = calls.filter(({ start }) => start >= step && start < next).map(statusOf);
@@ -61,17 +66,14 @@ export const callQueries: Resolvers = {
   ...report('callsHistory', (args: HistoryArgs, context) => {
     const { call_statuses = [], member_ids = [], offset = 0, limit = 100 } = args;
     const product = productOf(context, args);
-    const { from, until } = periodOf(args.start_date, args.end_date, context.world.now());
-    const calls = callsOf(context, args)
-      .list(from, until)
-      .filter(
-        (call) =>
-          (call_statuses.length === 0 || call_statuses.includes(statusOf(call))) &&
-          (member_ids.length === 0 ||
-            member_ids.includes(call.memberId) ||
-            (call.direction === 'INTERNAL' && member_ids.includes(call.otherMemberId))) &&
-          matches(args.search_string, call.number, call.name, memberText(product, call.memberId)),
-      );
+    const calls = callsWithin(args, context).calls.filter(
+      (call) =>
+        (call_statuses.length === 0 || call_statuses.includes(statusOf(call))) &&
+        (member_ids.length === 0 ||
+          member_ids.includes(call.memberId) ||
+          (call.direction === 'INTERNAL' && member_ids.includes(call.otherMemberId))) &&
+        matches(args.search_string, call.number, call.name, memberText(product, call.memberId)),
+    );
     return daySections(calls, calls.slice(offset, offset + limit), (day, listed) => ({
       list: listed.map(callRecord(product)),
       total_calls_count: day.length,

@@ -1,10 +1,10 @@
 import { type Call, isMissed } from '../data/calls';
 import { matches, phoneText } from '../data/texts';
-import { dateTimeText, periodOf } from '../dates';
+import { dateTimeText } from '../dates';
 import type { ProductState } from '../model';
 import { daySections, isRecorded, recordingId, sum } from './callRecords';
-import type { ForPeriod } from './calls';
-import { type Context, callsOf, type ForProduct, type Paging, productOf, type Resolvers } from './context';
+import { callsWithin, type ForPeriod } from './calls';
+import { type Context, type ForProduct, type Paging, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, success } from './outcome';
 import { report } from './reports';
 
@@ -112,23 +112,20 @@ const listRecords = (
 ) => {
   const { offset = 0, limit = 100, member_ids = [], duration_min = 0, duration_max } = args;
   const product = productOf(context, args);
-  const { from, until } = periodOf(args.start_date, args.end_date, context.world.now());
-  const calls = callsOf(context, args)
-    .list(from, until)
-    .filter(
-      (call) =>
-        isListed(call) &&
-        (member_ids.length === 0 || member_ids.includes(call.memberId)) &&
-        secondsOf(call) >= duration_min &&
-        secondsOf(call) <= (duration_max ?? Number.POSITIVE_INFINITY) &&
-        matches(
-          withoutBackslashes(args.search_string),
-          call.number,
-          call.name,
-          insideParty(product, call.memberId).display_name,
-        ) &&
-        (!args.speech_text || isSpoken(call, args) === (args.speech_is_spoken !== 'NOT_SPOKEN')),
-    );
+  const calls = callsWithin(args, context).calls.filter(
+    (call) =>
+      isListed(call) &&
+      (member_ids.length === 0 || member_ids.includes(call.memberId)) &&
+      secondsOf(call) >= duration_min &&
+      secondsOf(call) <= (duration_max ?? Number.POSITIVE_INFINITY) &&
+      matches(
+        withoutBackslashes(args.search_string),
+        call.number,
+        call.name,
+        insideParty(product, call.memberId).display_name,
+      ) &&
+      (!args.speech_text || isSpoken(call, args) === (args.speech_is_spoken !== 'NOT_SPOKEN')),
+  );
   return daySections(calls, calls.slice(offset, offset + limit), (day, listed) => ({
     list: listed.map(describe),
     total_count: day.length,
