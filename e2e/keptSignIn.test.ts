@@ -60,7 +60,8 @@ test('a connection lost while the account opens leads back to the welcome screen
   await page.getByLabel('Мобильный телефон').fill('79000000001');
   await page.getByLabel('Мобильный телефон').press('Enter');
   await page.getByLabel('Код авторизации').waitFor();
-  for (const on of ['/check', 'account']) app.operator.operator.faults.set({ on, answer: 'dropped' });
+  app.operator.operator.faults.set({ on: '/check', answer: 'dropped' });
+  app.operator.operator.faults.set({ on: 'account', answer: 'dropped', delay: 300 });
   const failures = [/check$/, /graphql/].map((url) =>
     page.waitForEvent('requestfailed', (request) => url.test(request.url())),
   );
