@@ -120,7 +120,7 @@ test('only what changed is saved', () => {
     subst_ani_abonent_id: null,
   });
   const numbers = [
-    { id: '1', number: '+7 912 000-00-01', protocol: EProtocol.PROTOCOL_PHONE, is_active: true },
+    { id: '1', number: '+7.912.000-00-01', protocol: EProtocol.PROTOCOL_PHONE, is_active: true },
     { number: 'anna@example.ru', protocol: EProtocol.PROTOCOL_SIP, is_active: false, wait_time: 5, order: 1 },
   ];
   const old = read([], { numbers, subst_ani_abonent_id: 42 });

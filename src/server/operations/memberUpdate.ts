@@ -20,11 +20,13 @@ export const toOwnLogin = (login: string, productId: string) => login.replaceAll
 export const toRecallNumber = (abonentId?: string | null) =>
   abonentId === noRecallNumberAbonentId ? null : num(abonentId);
 
-/** The digits to dial; an extension stays apart behind its separator. */
+const WITH_EXTENSION = /^((?:\D*\d){10,}?[^\d.,|]*)([.,|])(.*)$/;
+
+/** The digits to dial; an extension stays apart behind its separator. Dots between groups mean nothing. */
 const toDialled = (number: string): string => {
-  const [main = ''] = number.split(/[.,|]/);
-  const extension = toOnlyDigits(number.slice(main.length));
-  return toOnlyDigits(main) + (extension && `${number[main.length]}${extension}`);
+  const [, main = number, separator = '', rest = ''] = WITH_EXTENSION.exec(number) ?? [];
+  const extension = toOnlyDigits(rest);
+  return toOnlyDigits(main) + (extension && separator + extension);
 };
 
 const NUMBER_FIELDS = ['id', 'number', 'protocol', 'is_active', 'wait_time', 'order'] as const;
