@@ -10,8 +10,8 @@ import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { Reauthorization } from '@/server/pipeline';
 import { appAC, historyAC } from '@/store/actionCreatorIndex';
+import type { AppStore } from '@/store/configureStore';
 import { UpSaleService } from '@/store/product/UpSaleService';
-import { store } from '@/store/store';
 import { AnalyticsService } from './analytics/AnalyticsService';
 import { TEvent } from './analytics/events';
 import { BiometricService } from './BiometricService';
@@ -21,7 +21,7 @@ import { LocalStore } from './LocalStore';
 dayjs.extend(isoWeek);
 
 /** The one place that hands the store to the services. Nothing is drawn before it has ended. */
-export async function startUp() {
+export async function startUp(store: AppStore) {
   startCrashReports();
   ConfigService.setStore(store);
   RxGraphAPI.setStore(store);
@@ -41,7 +41,7 @@ export async function startUp() {
   store.subscribe(Reauthorization.authListener);
   store.dispatch(appAC.checkAppVersionStart());
   handleFirstRunTime();
-  retrieveFormPlaceCallbackRequest();
+  retrieveFormPlaceCallbackRequest(store);
 }
 
 /** A phone's keychain outlives the application: without this a new installation opens the old account. */
@@ -64,7 +64,7 @@ async function handleFirstRunTime() {
 }
 
 /** The form of a callback request opens with the number that the user chose to keep. */
-async function retrieveFormPlaceCallbackRequest() {
+async function retrieveFormPlaceCallbackRequest(store: AppStore) {
   const phoneCallbackTo = await LocalStore.retrieveData('PHONE_CALLBACK_TO');
   const checked = await LocalStore.retrieveData('CHECKED_SAVE_CALLBACK_TO');
   store.dispatch(

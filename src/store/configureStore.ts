@@ -18,3 +18,5 @@ export function configureStore(state = initialState) {
   epics.run(rootEpic);
   return store;
 }
+
+export type AppStore = ReturnType<typeof configureStore>;
