@@ -7,7 +7,10 @@ import { storage } from './storage';
 const UNIQUE_ID_KEY = 'DEVICE_UNIQUE_ID';
 
 const appVersion = Constants.expoConfig?.version ?? '';
-const window = Dimensions.get('window');
+/** On a wide screen the application stands in a column of this width; public/index.html sets it too. */
+const COLUMN_WIDTH = 480;
+const { width, height } = Dimensions.get('window');
+const window = { width: Math.min(width, COLUMN_WIDTH), height };
 let uniqueId = '';
 
 /** The browser plays an Android phone, so that everything made for one can be seen and tested in it. */
