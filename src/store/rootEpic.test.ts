@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { authAC, employeesAC, historyAC } from './actionCreatorIndex';
+import { accountCostsAC, authAC, employeesAC, historyAC, settingsAC } from './actionCreatorIndex';
 import { rootReducer } from './rootReducer';
 import { openProduct } from './testRequests';
 import { startTestStore } from './testStore';
@@ -10,9 +10,11 @@ it('a log-off leaves nothing of the user, whatever was still on its way', async 
   app.operator.faults.set({ on: 'groups', delay: 100 });
   app.dispatch(employeesAC.getGroups({ productId }));
   app.dispatch(historyAC.setPeriodFilter({ dateRange: {}, isWidget: true }));
+  app.dispatch(accountCostsAC.receiveWeekAccountCostsStart());
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
   app.dispatch(authAC.logoffStart());
   await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
-  await new Promise((done) => setTimeout(done, 200));
+  await new Promise((done) => setTimeout(done, 800));
 
   const { app: device, auth, ...slices } = app.getState();
   const { app: _device, auth: _auth, ...fresh } = rootReducer(undefined, { type: 'start' });

@@ -2,18 +2,15 @@ import { combineEpics, type StateObservable } from 'redux-observable';
 import {
   concat,
   concatMap,
-  debounce,
   EMPTY,
   filter,
   groupBy,
   map,
-  merge,
   mergeAll,
   mergeMap,
   type Observable,
   of,
   take,
-  timer,
 } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
 import {
@@ -27,7 +24,8 @@ import type { AnyAction } from '@/server/requestOptions';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
 import { employeesAC } from '../actionCreatorIndex';
-import { AuthActions, EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
+import { EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
+import { afterPause } from '../afterPause';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, sendEach, sendLatestOf } from '../requestEpics';
 import {
@@ -86,20 +84,13 @@ const saveMembers =
     );
   };
 
-/**
- * A save carries the whole list of members, so each group waits for its own pause and has one save at a time.
- * A log-off doesn't wait.
- */
+/** A save carries the whole list of members, so each group waits for its own pause and has one save at a time. */
 const updateGroupMembersEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.UpdateGroupMembers),
     groupBy(({ payload }) => payload.groupId),
     mergeMap((ofGroup) =>
-      ofGroup.pipe(
-        debounce(() => merge(timer(PAUSE_MS), action$.pipe(ofAction(AuthActions.LogoffStart)))),
-        concatMap(saveMembers(action$, state$)),
-        mergeAll(),
-      ),
+      ofGroup.pipe(afterPause(PAUSE_MS, action$), concatMap(saveMembers(action$, state$)), mergeAll()),
     ),
   );
 

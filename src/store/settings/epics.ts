@@ -1,10 +1,11 @@
 import { combineEpics } from 'redux-observable';
-import { buffer, concatMap, debounceTime, share } from 'rxjs';
+import { buffer, concatMap, share } from 'rxjs';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { graphHandler } from '@/server/pipeline';
 import { ofAction } from '../action';
 import { settingsAC } from '../actionCreatorIndex';
 import { SettingsActions } from '../actionTypeIndex';
+import { afterPause } from '../afterPause';
 import { type RootEpic, sendInOrder } from '../requestEpics';
 
 /** A user who goes through the switches pauses no longer than this between two of them. */
@@ -18,7 +19,7 @@ const savePushTokenEpic = sendInOrder(SettingsActions.SavePushTokenStart, ({ pay
 const setSettingEpic: RootEpic = (action$, state$) => {
   const change$ = action$.pipe(ofAction(SettingsActions.SetSettings), share());
   return change$.pipe(
-    buffer(change$.pipe(debounceTime(PAUSE_MS))),
+    buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
     concatMap((changes) => {
       const action = settingsAC.setSettings(Object.assign({}, ...changes.map(({ payload }) => payload)));
       return graphHandler(
