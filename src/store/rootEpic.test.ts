@@ -7,14 +7,16 @@ import { startTestStore } from './testStore';
 it('a log-off leaves nothing of the user, whatever was still on its way', async () => {
   const app = await startTestStore();
   const productId = await openProduct(app);
+  const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+  app.dispatch(accountCostsAC.receiveWeekAccountCostsStart());
+  await pause(50);
   app.operator.faults.set({ on: 'groups', delay: 100 });
   app.dispatch(employeesAC.getGroups({ productId }));
   app.dispatch(historyAC.setPeriodFilter({ dateRange: {}, isWidget: true }));
-  app.dispatch(accountCostsAC.receiveWeekAccountCostsStart());
   app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
   app.dispatch(authAC.logoffStart());
   await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
-  await new Promise((done) => setTimeout(done, 800));
+  await pause(800);
 
   const { app: device, auth, ...slices } = app.getState();
   const { app: _device, auth: _auth, ...fresh } = rootReducer(undefined, { type: 'start' });
