@@ -1,7 +1,17 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
 import dayjs from 'dayjs';
 import type { Store } from 'redux';
-import { catchError, defer, map, type Observable, Subject, takeUntil, throwError } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  map,
+  type Observable,
+  type ObservableInput,
+  throwError,
+} from 'rxjs';
 import { ConfigService } from '@/app/ConfigService';
 import { showAlert } from '@/platform/dialogs';
 import { str, word } from '@/server/operations/document';
@@ -32,9 +42,9 @@ class RxGraphAPIClient {
   private httpClient?: AxiosInstance;
   /** The server's failure has been told; one alert is enough until it works again. */
   private isError = false;
-  /** With each log-off, requests and reports of the former user end: neither data nor failures go on. */
-  private readonly signedOff$ = new Subject<void>();
-  private isSignedOff = false;
+  /** Grows with each log-off: answers to the former user's requests are dropped. */
+  private session = 0;
+  private signedOff = false;
 
   setStore = (store: Store<RootState>) => {
     this.store = store;
@@ -49,9 +59,9 @@ class RxGraphAPIClient {
 
   changeUrlListener = () => {
     const screenState = this.state().auth.currentState;
-    const wasSignedOff = this.isSignedOff;
-    this.isSignedOff = screenState === 'logoffSuccess' || screenState === 'logoffError';
-    if (this.isSignedOff && !wasSignedOff) this.signedOff$.next();
+    const signedOff = screenState === 'logoffSuccess' || screenState === 'logoffError';
+    if (signedOff && !this.signedOff) this.session++;
+    this.signedOff = signedOff;
     this.init();
   };
 
@@ -84,8 +94,7 @@ class RxGraphAPIClient {
 
   /** Sends one document and gives the whole answer, partial failures included. */
   queryAnswer = (query: string, variables?: string, files?: PickedFile[]): Observable<GraphAnswer> =>
-    defer(() => this.sendRequest(query, undefined, variables, files)).pipe(
-      takeUntil(this.signedOff$),
+    this.duringSession(() => this.sendRequest(query, undefined, variables, files)).pipe(
       map((answer) => {
         this.isError = false;
         return answer.data;
@@ -108,16 +117,18 @@ class RxGraphAPIClient {
     );
 
   queryCycle = (options: CycleOptions): Observable<Record<string, unknown>> =>
-    runReport(options, {
-      send: (query) =>
-        defer(() => this.sendRequest(query, options.url)).pipe(
-          map((answer) => answer.data.data),
-          catchError((failure) =>
-            throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),
+    this.duringSession((isCurrent) =>
+      runReport(options, {
+        send: (query) =>
+          defer(() => (isCurrent() ? this.sendRequest(query, options.url) : EMPTY)).pipe(
+            map((answer) => answer.data.data),
+            catchError((failure) =>
+              throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),
+            ),
           ),
-        ),
-      state: this.state,
-    }).pipe(takeUntil(this.signedOff$));
+        state: this.state,
+      }),
+    );
 
   getWeekAccountCosts = () => this.accountCosts('weekAccountCosts', 7);
   getMonthAccountCosts = () => this.accountCosts('monthAccountCosts', 30);
@@ -146,6 +157,18 @@ class RxGraphAPIClient {
     if (this.isError) return;
     this.isError = true;
     showAlert({ title: SERVER_FAILURE_TITLE });
+  }
+
+  /** What comes back after a log-off belongs to nobody: neither its data nor its failure goes on. */
+  private duringSession<T>(run: (isCurrent: () => boolean) => ObservableInput<T>): Observable<T> {
+    return defer(() => {
+      const { session } = this;
+      const isCurrent = () => session === this.session;
+      return from(run(isCurrent)).pipe(
+        filter(isCurrent),
+        catchError((error) => (isCurrent() ? throwError(() => error) : EMPTY)),
+      );
+    });
   }
 }
 
