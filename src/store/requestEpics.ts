@@ -60,12 +60,29 @@ export const latestOf =
       mergeMap((ofKey) => ofKey.pipe(latest(run))),
     );
 
-const answerTo =
-  <T extends Type>(toOptions: ToOptions<T>, ...[action$, state$]: Parameters<RootEpic>) =>
-  (action: ActionOfType<T>) => {
-    const options = toOptions(action, state$.value);
+/**
+ * Reads once what an action is about. When it is sent again it asks for the same, whatever the user has chosen
+ * meanwhile.
+ */
+export const readOnce = <Action extends AnyAction, T>(read: (action: Action, state: RootState) => T) => {
+  const known = new WeakMap<AnyAction, T>();
+  return (action: Action, state: RootState): T => {
+    const value = known.get(action) ?? read(action, state);
+    if (value) known.set(action, value);
+    return value;
+  };
+};
+
+const answerTo = <T extends Type>(
+  toOptions: ToOptions<T>,
+  ...[action$, state$]: Parameters<RootEpic>
+): ((action: ActionOfType<T>) => Observable<AnyAction>) => {
+  const getOptions = readOnce(toOptions);
+  return (action) => {
+    const options = getOptions(action, state$.value);
     return options ? graphHandler(options, action, action$, state$) : EMPTY;
   };
+};
 
 const send =
   (flatten: Flatten) =>

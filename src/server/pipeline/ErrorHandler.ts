@@ -8,6 +8,10 @@ interface OfflineEntry {
   accountId: unknown;
 }
 
+/** A request that breaks the connection each time must not keep the user from everything else. */
+const MOST_TRIES = 3;
+const tries = new WeakMap<AnyAction, number>();
+
 /** Holds, by type, the last action of each type that waits for the network. It lives as long as the process. */
 // biome-ignore lint/complexity/noStaticOnlyClass: one process-wide holder, known by this name
 export class ErrorHandler {
@@ -15,6 +19,7 @@ export class ErrorHandler {
 
   /** Of two actions of one type the later stays; gives the loaders of the one that won't run again. */
   static keep(action: AnyAction, accountId: unknown): Loader[] {
+    if ((tries.get(action) ?? 0) >= MOST_TRIES) return loadersOf(action);
     const queue = ErrorHandler.networkErrorsQueue;
     const other = queue.get(action.type)?.action;
     const stays = other && other !== action && startedLater(other, action) ? other : action;
@@ -25,10 +30,24 @@ export class ErrorHandler {
     return loadersOf(goes).filter(({ key }) => !turning.has(key));
   }
 
-  /** What the account may send again, in the order in which the types were first queued. */
-  static waitingFor(accountId: unknown): AnyAction[] {
-    return [...ErrorHandler.networkErrorsQueue.values()]
-      .filter((entry) => entry.accountId === accountId)
-      .map(({ action }) => action);
+  /** The server has answered: what waited to fill the same places is out of date. */
+  static answered(action: AnyAction) {
+    const waiting = ErrorHandler.networkErrorsQueue.get(action.type)?.action;
+    const filled = loadersOf(action).map(({ key }) => key);
+    if (waiting && loadersOf(waiting).every(({ key }) => filled.includes(key))) {
+      ErrorHandler.networkErrorsQueue.delete(action.type);
+    }
+  }
+
+  /** Hands over what the account may send again, in the order in which the types were first queued. */
+  static take(accountId: unknown): AnyAction[] {
+    const waiting = [...ErrorHandler.networkErrorsQueue.values()].filter(
+      (entry) => entry.accountId === accountId,
+    );
+    return waiting.map(({ action }) => {
+      ErrorHandler.networkErrorsQueue.delete(action.type);
+      tries.set(action, (tries.get(action) ?? 0) + 1);
+      return action;
+    });
   }
 }

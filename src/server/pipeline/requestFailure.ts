@@ -26,15 +26,8 @@ export function waitsForToken(error: unknown, action: AnyAction): boolean {
 export const readableError = (error: unknown): unknown =>
   isUnauthorised(error) || isServerFailure(error) || isNetworkError(error) ? texts.api.mainError : error;
 
-/** Once the server has answered, whatever it said, the action no longer waits for the network. */
-function forgetOffline(action: AnyAction) {
-  if (ErrorHandler.networkErrorsQueue.get(action.type)?.action === action) {
-    ErrorHandler.networkErrorsQueue.delete(action.type);
-  }
-}
-
 export function requestSucceeded(action: AnyAction) {
-  forgetOffline(action);
+  ErrorHandler.answered(action);
   Reauthorization.succeeded(action);
 }
 
@@ -44,13 +37,13 @@ export function requestFailure(error: unknown, action: AnyAction, loaders: Loade
     if (isReplayable(action.type)) return of(graphAPIAC.graphAPIError(error, action));
     return from([graphAPIAC.graphAPIError(error), ...loaderErrors(loaders, readableError(error))]);
   }
-  forgetOffline(action);
+  ErrorHandler.answered(action);
   return waitsForToken(error, action) ? EMPTY : from(loaderErrors(loaders, readableError(error)));
 }
 
 /** The road of a request that tells its failure by actions of its own. */
 export function reportFailure(error: unknown, action: AnyAction, told: AnyAction[]): Observable<AnyAction> {
   if (isNetworkError(error)) return from(told);
-  forgetOffline(action);
+  ErrorHandler.answered(action);
   return waitsForToken(error, action) ? EMPTY : from(told);
 }

@@ -69,8 +69,10 @@ export class IVRActionCreator extends BaseActionCreator {
   numberDescUpdateSuccess = (abonentId: string, description: string, regionId: string) =>
     ({ type: IVRActions.NumberDescUpdateSuccess, payload: { abonentId, description, regionId } }) as const;
   loadBlackListStart = (payload: ProductLoad) => ({ type: IVRActions.LoadBlackListStart, payload }) as const;
-  addNumberToBlackListStart = (payload: BlackListRequest) =>
-    ({ type: IVRActions.AddNumberToBlackListStart, payload }) as const;
+  addNumberToBlackListStart = sentOnce(
+    IVRActions.AddNumberToBlackListStart,
+    (payload: BlackListRequest) => payload,
+  );
   updateNumberToBlackListStart = (payload: BlackListRequest & { numberId: string }) =>
     ({ type: IVRActions.UpdateNumberToBlackListStart, payload }) as const;
   removeNumberFromBlackListStart = (payload: BlackListRemoval) =>

@@ -1,7 +1,7 @@
 import { combineEpics } from 'redux-observable';
-import { concat, mergeMap, of, tap } from 'rxjs';
+import { concat, filter, mergeMap, of, tap } from 'rxjs';
 import { PermissionService } from '@/app/PermissionService';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import {
   accountQueryOptions,
   bpmRequestQueryOption,
@@ -26,8 +26,9 @@ import {
   setCallRecTariffQueryOption,
   setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
-import { graphHandler } from '@/server/pipeline';
+import { graphHandler, loaderErrors } from '@/server/pipeline';
 import type { QueryOptions } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
@@ -52,22 +53,26 @@ const disableBlackWhiteListEpic = sendEach(AccountActions.DisableBlackWhiteListS
   aboutProduct(state, (productId) => disableBlackWhiteListQueryOption(productId, payload)),
 );
 
+const charts = [new Loader(ILoaderName.Missed), new Loader(ILoaderName.Calls)];
+
 /** The choice of the product begins anew with the account: the product picker makes it again. */
 const receiveAccountEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(AccountActions.ReceiveAccountStart),
     mergeMap((action) =>
       concat(
-        of(
-          graphAPIAC.loaderStart([
-            { loader: new Loader(ILoaderName.Missed) },
-            { loader: new Loader(ILoaderName.Calls) },
-          ]),
-          productAC.setProduct(null),
-        ),
+        of(graphAPIAC.loaderStart(charts.map((loader) => ({ loader }))), productAC.setProduct(null)),
         graphHandler(accountQueryOptions(), action, action$, state$),
       ),
     ),
+  );
+
+/** The charts wait for a product, and without the account there is none to choose. */
+const noAccountEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(GraphAPIActions.LoaderError),
+    filter(({ payload }) => [payload ?? []].flat().some(({ loader }) => loader?.key === accountLoader.key)),
+    mergeMap(() => (getProductId(state$.value) ? [] : loaderErrors(charts, texts.api.mainError))),
   );
 
 const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
@@ -162,6 +167,7 @@ export const accountEpics = combineEpics(
   enableBlackWhiteListEpic,
   disableBlackWhiteListEpic,
   receiveAccountEpic,
+  noAccountEpic,
   setCallRecTariffEpic,
   callRecRuleCreateEpic,
   callRecRuleUpdateEpic,

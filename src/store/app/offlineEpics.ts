@@ -1,5 +1,5 @@
 import type { StateObservable } from 'redux-observable';
-import { catchError, filter, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, defaultIfEmpty, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { checkVersionQuery } from '@/server/operations/queryBuilderIndex';
@@ -9,64 +9,52 @@ import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
 import { AppActions, GraphAPIActions } from '../actionTypeIndex';
 import { isAction } from '../isAction';
-import { isReplayable } from '../replay';
 import type { RootState } from '../state';
 
-const backOnline = () => [appAC.setInternetState(true), appAC.networkErrorsRetryFinish()];
+const accountOf = ({ auth }: RootState) => auth.data.account_id;
+
+/** The server can be reached again: what waited for it is sent. */
+const backOnline = (state: RootState): AnyAction[] => [
+  appAC.setInternetState(true),
+  appAC.networkErrorsRetryFinish(),
+  ...ErrorHandler.take(accountOf(state)),
+];
 
 const messageOf = (payload: AnyAction['payload']): unknown =>
   payload?.data?.message ?? payload?.message ?? payload?.error?.message ?? payload?.error?.data?.message;
 
-const accountOf = ({ auth }: RootState) => auth.data.account_id;
-
-/** Keeps an action for the time when the server answers again. */
-const keep = (action: AnyAction, state: RootState): AnyAction[] =>
-  isReplayable(action.type)
-    ? loaderErrors(ErrorHandler.keep(action, accountOf(state)), texts.api.mainError)
-    : [];
+/** The request can't be sent now. Its action waits, if it was handed over with the failure. */
+const goOffline = (failed: unknown, state: RootState): AnyAction[] => [
+  ...(isAction(failed) ? loaderErrors(ErrorHandler.keep(failed, accountOf(state)), texts.api.mainError) : []),
+  appAC.setInternetState(false),
+];
 
 const IGNORED: string[] = [AppActions.NetworkErrorsRetryStart, GraphAPIActions.LoaderError];
 
-/** Reads from every action's type and payload whether the server can be reached. */
+/** Reads from the type and payload of every outcome whether the server can be reached. */
 export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>
   action$.pipe(
-    filter(({ type }) => !IGNORED.includes(type)),
-    mergeMap((action): AnyAction[] => {
-      const isOnline = state$.value.app.internet;
-      const type = action.type.toLowerCase();
-
-      if (type.includes('error')) {
-        if (!isNetworkError({ message: messageOf(action.payload) })) return isOnline ? [] : backOnline();
-        const failed = action.payload?.action;
-        return [...(isAction(failed) ? keep(failed, state$.value) : []), appAC.setInternetState(false)];
-      }
-
-      const given = type.includes('start') && !isOnline ? keep(action, state$.value) : [];
-      if (!type.includes('success')) return given;
-      ErrorHandler.networkErrorsQueue.delete(action.type.replace('Success', 'Start'));
-      return isOnline ? given : [...given, ...backOnline()];
+    filter(({ type }) => /error|success/i.test(type) && !IGNORED.includes(type)),
+    mergeMap(({ type, payload }) => {
+      const isLost = /error/i.test(type) && isNetworkError({ message: messageOf(payload) });
+      if (isLost) return goOffline(payload.action, state$.value);
+      return state$.value.app.internet ? [] : backOnline(state$.value);
     }),
   );
 
-/** Asks the server for a sign of life and sends what waited for it. */
-export const networkErrorsRetryEpic = (
-  action$: Observable<AnyAction>,
-  state$: StateObservable<RootState>,
-) => {
-  const sendWaiting = () => {
-    const waiting = ErrorHandler.waitingFor(accountOf(state$.value));
-    return waiting.length ? waiting : backOnline();
-  };
-  return action$.pipe(
+/** Asks the server for a sign of life. Any answer is one. */
+export const networkErrorsRetryEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>
+  action$.pipe(
     filter(({ type }) => type === AppActions.NetworkErrorsRetryStart),
     mergeMap(() =>
       RxGraphAPI.query(checkVersionQuery()).pipe(
         map(() => null),
         catchError((error) => of(error)),
-        mergeMap((error): AnyAction[] =>
-          isNetworkError(error) ? [appAC.networkErrorsRetryError(error)] : sendWaiting(),
+        // Nothing comes if a log-off ended the wait.
+        defaultIfEmpty(null),
+        mergeMap((error) =>
+          isNetworkError(error) ? [appAC.networkErrorsRetryError(error)] : backOnline(state$.value),
         ),
       ),
     ),
   );
-};

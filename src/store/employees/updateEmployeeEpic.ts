@@ -27,7 +27,7 @@ import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
 import { graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
-import { latest, type RootEpic } from '../requestEpics';
+import { latest, type RootEpic, readOnce } from '../requestEpics';
 import { getProductId } from '../selectorIndex';
 import type { UpdateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
@@ -104,11 +104,13 @@ function updateEmployee(
   );
 }
 
+const getProduct = readOnce((_action, state) => getProductId(state));
+
 export const updateEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.UpdateEmployee),
     latest((action) => {
-      const productId = getProductId(state$.value);
+      const productId = getProduct(action, state$.value);
       return productId
         ? concat(
             of(graphAPIAC.loaderStart({ loader: action.payload.loader })),

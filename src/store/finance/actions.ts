@@ -1,5 +1,6 @@
 import type { Loader } from '@/server/loaders';
 import { BaseActionCreator } from '../BaseActionCreator';
+import { sentOnce } from '../replay';
 
 export enum FinanceActions {
   GetReceiptStart = 'GetReceiptStart',
@@ -24,8 +25,9 @@ export interface InvoiceRequest {
 }
 
 export class FinanceActionCreator extends BaseActionCreator {
-  getReceiptStart = (payload: ReceiptRequest) => ({ type: FinanceActions.GetReceiptStart, payload }) as const;
-  getInvoiceStart = (payload: InvoiceRequest) => ({ type: FinanceActions.GetInvoiceStart, payload }) as const;
+  /** Both leave by e-mail. */
+  getReceiptStart = sentOnce(FinanceActions.GetReceiptStart, (payload: ReceiptRequest) => payload);
+  getInvoiceStart = sentOnce(FinanceActions.GetInvoiceStart, (payload: InvoiceRequest) => payload);
 }
 
 export const financeAC = new FinanceActionCreator();

@@ -47,8 +47,10 @@ export class PaymentsActionCreator extends BaseActionCreator {
       type: PaymentsActions.LoadPayMasterAddCardSign,
       payload: { accountId, chargeLimit, selectedPeriod, redirectUri, loader },
     }) as const;
-  autoPaymentAttachCard = (payload: CardAttachment) =>
-    ({ type: PaymentsActions.AutoPaymentAttachCard, payload }) as const;
+  autoPaymentAttachCard = sentOnce(
+    PaymentsActions.AutoPaymentAttachCard,
+    (payload: CardAttachment) => payload,
+  );
   autoPaymentDetachCard = (payload: { accountId: string; loader: Loader }) =>
     ({ type: PaymentsActions.AutoPaymentDetachCard, payload }) as const;
   loadAutoPaymentCardInfoStart = () => ({ type: PaymentsActions.LoadAutoPaymentCardInfoStart }) as const;
