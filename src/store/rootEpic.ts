@@ -1,4 +1,4 @@
-import { combineEpics } from 'redux-observable';
+import { share } from 'rxjs';
 import { accountEpics } from './account/epics';
 import { accountCostsEpics } from './accountCosts/epics';
 import { loadAniNumbersEpic } from './aniNumbers/epics';
@@ -13,6 +13,7 @@ import { filtersEpics } from './filters/epics';
 import { financeEpics } from './finance/epics';
 import { historyEpics } from './history/epics';
 import { IVREpics } from './IVR/epics';
+import { combineLasting } from './keepListening';
 import { loadMelodiesEpic } from './melody/epics';
 import { missedFilterEpic } from './missed/epics';
 import { paginationEpic } from './pagination/epics';
@@ -27,7 +28,7 @@ import { tariffPlanEpics } from './tariffPlan/epics';
 import { voiceMailEpics } from './voiceMail/epics';
 
 /** Every action reaches the epics in this order, after the reducers. */
-export const rootEpic = combineEpics(
+const epics = combineLasting(
   accountEpics,
   accountCostsEpics,
   appEpics,
@@ -53,4 +54,7 @@ export const rootEpic = combineEpics(
   selfPurchaseEpics,
   voiceMailEpics,
   businessAnalyticsEpics,
-) as RootEpic;
+);
+
+/** Handed on once for all of them: there are some hundred and fifty, and each action passes them all. */
+export const rootEpic: RootEpic = (action$, state$) => epics(action$.pipe(share()), state$);
