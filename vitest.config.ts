@@ -14,7 +14,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'false' },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'operator/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', '{operator,scripts,simulation}/**/*.test.ts'],
     setupFiles: ['./config/vitest.setup.ts'],
     server: { deps: { inline: true } },
     environment: 'node',

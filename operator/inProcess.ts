@@ -2,6 +2,8 @@ import axios, { type AxiosAdapter, AxiosError } from 'axios';
 import { DroppedConnection } from './faults';
 import type { Operator } from './operator';
 
+type Answering = Pick<Operator, 'handle'>;
+
 const toBody = async (data: unknown): Promise<{ body: string | Uint8Array; contentType?: string }> => {
   if (!(data instanceof FormData)) return { body: String(data ?? '') };
   const form = new Response(data);
@@ -10,7 +12,7 @@ const toBody = async (data: unknown): Promise<{ body: string | Uint8Array; conte
 };
 
 const adapterTo =
-  (getOperator: () => Operator): AxiosAdapter =>
+  (getOperator: () => Answering): AxiosAdapter =>
   async (config) => {
     const { body, contentType } = await toBody(config.data);
     const headers = Object.fromEntries(
@@ -42,10 +44,10 @@ const adapterTo =
     return response;
   };
 
-let current: Operator;
+let current: Answering;
 
 /** Lets the HTTP clients talk to this operator without a network between them. */
-export const answerRequestsBy = (operator: Operator) => {
+export const answerRequestsBy = (operator: Answering) => {
   current = operator;
   // A client keeps the adapter that it was made with, so all of them look for the operator anew.
   axios.defaults.adapter = adapterTo(() => current);

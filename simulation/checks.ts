@@ -1,0 +1,76 @@
+import { RequestState } from '@/server/loaders';
+import type { RootState } from '@/store/state';
+import type { Account } from '../operator/account';
+import type { Exchange } from './network';
+import type { Press } from './person';
+
+interface Outcome {
+  state: RootState;
+  presses: Press[];
+  exchanges: Exchange[];
+  isStill: boolean;
+  accounts: Account[];
+}
+
+const ACCEPTED = 1000;
+
+/** True when the operator did what the request asked for. */
+const isDone = (name: string, { operations, answer }: Exchange) =>
+  operations.includes(name) && answer?.body?.data?.[name]?.status === ACCEPTED;
+
+/** One press moves money, creates something or calls somebody at most once. */
+function* happenedTwice({ presses, exchanges }: Outcome) {
+  for (const { operation, mark } of presses) {
+    const done = exchanges.filter((exchange) => isDone(operation.name, exchange));
+    const ofThis = done.filter(({ text }) => text.includes(String(mark)));
+    if (operation.isOnce && ofThis.length > 1) yield `${operation.name} ${mark} was done twice`;
+  }
+  for (const operation of new Set(presses.map((press) => press.operation))) {
+    const pressed = presses.filter((press) => press.operation === operation);
+    const done = exchanges.filter((exchange) => isDone(operation.name, exchange));
+    if (operation.isOnce && done.length > pressed.length) yield `${operation.name} was done too often`;
+  }
+}
+
+/** Nothing of one account is ever sent under another one's token. */
+function* strayed({ presses, exchanges, accounts }: Outcome) {
+  for (const { account, operations, text } of exchanges) {
+    if (!account) continue;
+    const strangers = accounts.filter(({ id }) => String(id) !== account);
+    const isStrange =
+      strangers.some(({ profile }) => profile.products.some(({ id }) => text.includes(id))) ||
+      presses.some((press) => press.account !== account && text.includes(String(press.mark)));
+    if (isStrange) yield `${operations} of another account was sent for ${account}`;
+  }
+}
+
+/** With the faults over, every loader has ended and nothing goes on by itself. */
+function* unfinished({ state, isStill }: Outcome) {
+  if (!isStill) yield 'something repeats without end';
+  const { graphAPI, app, auth, accountCosts } = state;
+  const running = {
+    ...graphAPI.loaders,
+    retry: { state: app.internetRetryState },
+    weekCosts: { state: accountCosts.week.currentState },
+    monthCosts: { state: accountCosts.month.currentState },
+  };
+  for (const [name, loader] of Object.entries(running)) {
+    if (loader.state === RequestState.in_progress) yield `${name} turns for ever`;
+  }
+  if (/ing$/.test(auth.currentState)) yield `the sign-in stays ${auth.currentState}`;
+  if (!app.internet || auth.checkTokenError || auth.updateTokenError) yield 'the connection stays lost';
+}
+
+/** What the application told as saved is saved, and of every press it told something. */
+function* untrue({ presses, exchanges }: Outcome) {
+  for (const { shown, isLeft, operation, account, at, mark } of presses) {
+    if (!shown && !isLeft) yield `nothing was told of ${operation.name} ${mark}`;
+    const isSaved = exchanges.some(
+      (exchange) => exchange.at >= at && exchange.account === account && isDone(operation.name, exchange),
+    );
+    if (shown === RequestState.success && !isSaved) yield `${operation.name} ${mark} was told as saved`;
+  }
+}
+
+export const findFaults = (outcome: Outcome): string[] =>
+  [happenedTwice, strayed, unfinished, untrue].flatMap((check) => [...check(outcome)]);

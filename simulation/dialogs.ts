@@ -1,0 +1,8 @@
+import type { ShowAlert, SystemDialog } from '@/platform/dialogs.types';
+
+/** The system's dialogs that nobody has answered yet. */
+export const openDialogs: SystemDialog[] = [];
+
+export const showAlert: ShowAlert = (dialog) => {
+  openDialogs.push(dialog);
+};

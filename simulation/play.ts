@@ -1,0 +1,57 @@
+import './browserModules';
+import { answerRequestsBy } from '../operator/inProcess';
+import { createOperator } from '../operator/operator';
+import { createRandom } from '../operator/random';
+import { findFaults } from './checks';
+import { clock } from './clock';
+import { Network } from './network';
+import { Person } from './person';
+import { Phone } from './phone';
+import { Weather } from './weather';
+
+const BEGIN = new Date(2026, 2, 16, 10).getTime();
+const MINUTE = 60_000;
+
+/** Plays the story that belongs to a seed and gives what went wrong in it, with the story. */
+export async function play(seed: number): Promise<{ faults: string[]; story: string[] }> {
+  clock.startAt(BEGIN);
+  const random = createRandom(seed);
+  const story: string[] = [];
+  const tell = (what: string) =>
+    story.push(
+      `${new Date().toLocaleTimeString('ru')}.${String(clock.now() % 1000).padStart(3, '0')} ${what}`,
+    );
+
+  const operator = createOperator({ now: () => new Date(), seed, wait: clock.wait, log: tell });
+  const weather = new Weather(random);
+  const network = new Network(operator, weather, tell);
+  answerRequestsBy(network);
+  const phone = new Phone();
+  const person = new Person(phone, operator, weather, random, tell);
+  const accounts = ['small', 'other'].map((login) => operator.account(login));
+  for (const { card } of accounts) if (card) card.limSum = 1e12;
+
+  await phone.install();
+  for (let step = random.int(10, 60); step > 0; step--) {
+    await clock.pass(random.pick([0, 100, 1000, 5000, 30_000]));
+    person.act();
+  }
+
+  weather.clearUp();
+  tell('everything works again');
+  for (let tries = 0; tries < 5; tries++) {
+    await clock.pass(2 * MINUTE);
+    person.pressRetry();
+  }
+  await clock.pass(10 * MINUTE);
+  const { presses } = person;
+  const { exchanges } = network;
+  const faults = findFaults({
+    state: phone.getState(),
+    presses,
+    exchanges,
+    isStill: clock.isStill(),
+    accounts,
+  });
+  return { faults, story };
+}

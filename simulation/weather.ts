@@ -1,0 +1,62 @@
+import type { Random } from '../operator/random';
+import { clock } from './clock';
+
+/** What happens to a request. Only the first and the two "afterwards" reach the operator. */
+export type Fate =
+  | 'answered'
+  | 'answer lost'
+  | 'broken afterwards'
+  | 'lost'
+  | 'broken'
+  | 'unauthorised'
+  | 'unresolved'
+  | 'refused';
+
+const TROUBLES: readonly Fate[] = [
+  'answer lost',
+  'answer lost',
+  'broken afterwards',
+  'lost',
+  'lost',
+  'broken',
+  'unauthorised',
+  'unresolved',
+];
+const SIGN_IN_TROUBLES: readonly Fate[] = ['answer lost', 'lost', 'broken', 'unauthorised'];
+const REFRESH_TROUBLES: readonly Fate[] = [...SIGN_IN_TROUBLES, 'refused'];
+
+/** Decides how well the connection and the servers work, better and worse by turns. */
+export class Weather {
+  private isFine = false;
+  private troubled: number;
+  private outage = 0;
+
+  constructor(private readonly random: Random) {
+    this.troubled = random.pick([0, 0.05, 0.15, 0.4]);
+  }
+
+  /** From now on everything works. */
+  clearUp() {
+    this.isFine = true;
+  }
+
+  /** Nothing gets through for a while. */
+  breakDown(milliseconds: number) {
+    this.outage = clock.now() + milliseconds;
+  }
+
+  next(operation: string): { fate: Fate; wayThere: number; wayBack: number } {
+    const { random } = this;
+    const isSlow = !this.isFine && random.chance(0.1);
+    const way = () => random.int(10, isSlow ? 20_000 : 150);
+    return { fate: this.fateOf(operation), wayThere: way(), wayBack: way() };
+  }
+
+  private fateOf(operation: string): Fate {
+    if (this.isFine) return 'answered';
+    if (clock.now() < this.outage) return 'lost';
+    if (!this.random.chance(this.troubled)) return 'answered';
+    if (!operation.startsWith('/')) return this.random.pick(TROUBLES);
+    return this.random.pick(operation === '/refresh' ? REFRESH_TROUBLES : SIGN_IN_TROUBLES);
+  }
+}
