@@ -1,5 +1,6 @@
 export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { CallIcon } from './CallIcon';
+export { LineChart, PieChart } from './charts';
 export { Gradient } from './Gradient';
 export { KeyboardHideWrapper } from './KeyboardHideWrapper';
 export { MainLoader } from './MainLoader';

@@ -1,5 +1,18 @@
-import { Alert } from 'react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: callers ask for the iPhone's list only there
+import { ActionSheetIOS, Alert } from 'react-native';
 import type { ShowAlert } from './dialogs.types';
 
 export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelable = false }) =>
   Alert.alert(title, message, buttons, { cancelable: isCancelable });
+
+/** The list of actions at the lower edge of an iPhone. */
+export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
+  ActionSheetIOS.showActionSheetWithOptions(
+    {
+      title,
+      message,
+      options: buttons.map(({ text }) => text),
+      cancelButtonIndex: buttons.findIndex(({ style }) => style === 'cancel'),
+    },
+    (index) => buttons[index]?.onPress?.(),
+  );

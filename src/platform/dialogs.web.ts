@@ -76,6 +76,8 @@ export const showAlert: ShowAlert = ({ title, message, buttons, isCancelable = f
   open(dialog);
 };
 
+export const showActionSheet: ShowAlert = (dialog) => showAlert({ ...dialog, isCancelable: true });
+
 function isInside(dialog: HTMLElement, { clientX, clientY }: MouseEvent) {
   const { left, right, top, bottom } = dialog.getBoundingClientRect();
   return clientX >= left && clientX <= right && clientY >= top && clientY <= bottom;

@@ -32,6 +32,9 @@ export interface PickedFile {
   fileName?: string;
   uri?: string;
   size?: number | null;
+  /** A photo's name in the gallery of an iPhone, and what tells it apart there. */
+  filename?: string;
+  localIdentifier?: string | null;
   /** The browser's own file, which a form there needs. */
   file?: Blob;
 }

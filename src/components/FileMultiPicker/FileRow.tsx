@@ -1,0 +1,53 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Device } from '@/app/Device';
+import type { PickedFile } from '@/server/requestOptions';
+import { bytesFormat } from '@/texts/format';
+import { spokenNames } from '@/texts/spoken';
+import { imageSources, TImage } from '../images';
+import { EGeneralColors, ETextCategory, ETextColor } from '../theme';
+import { Pressable } from '../touchables';
+import { VeltoText } from '../VeltoText';
+import { showFileName } from './pickedFile';
+
+interface FileRowProps {
+  file: PickedFile;
+  onRemove: () => void;
+}
+
+export function FileRow({ file, onRemove }: FileRowProps) {
+  const name = showFileName(file);
+  return (
+    <View style={styles.row}>
+      <Image source={imageSources[TImage.ic_file]} style={styles.icon} />
+      <VeltoText
+        category={ETextCategory.caption}
+        color={ETextColor.primary}
+        numberOfLines={1}
+        style={styles.name}
+      >
+        {name}
+      </VeltoText>
+      <VeltoText category={ETextCategory.caption} color={ETextColor.secondary} style={styles.size}>
+        {`(${bytesFormat(file.size ?? 0)})`}
+      </VeltoText>
+      <Pressable
+        accessibilityLabel={`${spokenNames[TImage.ic_trash]} ${name}`}
+        hitSlop={8}
+        activeOpacity={0.6}
+        onPress={onRemove}
+        style={styles.remove}
+      >
+        <Image source={imageSources[TImage.ic_close]} style={[styles.icon, styles.cross]} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  icon: { width: 16, height: 16 },
+  name: { width: Device.windowWidth / 1.9, flexShrink: 1, marginLeft: 6, marginRight: 4 },
+  size: { width: 60 },
+  remove: { padding: 6 },
+  cross: { tintColor: EGeneralColors.error },
+});

@@ -1,0 +1,22 @@
+import { dateUnit } from '@/texts/DateUtil';
+
+const DAY = [0, 3, 7, 11, 15, 19, 23];
+const MONTH = [0, 5, 11, 17, 23, 29];
+
+/** How many columns of a period of one's own stand between two labels. */
+const getStep = (count: number) => {
+  if (count > 180) return Math.ceil(count / 9);
+  if (count > 120) return 20;
+  if (count > 90) return 12;
+  if (count >= 30) return 8;
+  return Math.ceil(count / 7);
+};
+
+/** The columns that carry a label. */
+export function getLabelled(period: dateUnit, count: number): number[] {
+  const columns = Array.from({ length: count }, (_column, index) => index);
+  if (period === dateUnit.day) return DAY.filter((index) => index < count);
+  if (period === dateUnit.month) return MONTH.filter((index) => index < count);
+  if (period === dateUnit.period) return columns.filter((index) => index % getStep(count) === 0);
+  return columns;
+}

@@ -1,0 +1,20 @@
+import type { PickedFile } from '@/server/requestOptions';
+
+export interface FilePickers {
+  /** Several photos at once. Nothing when the user backs out; the same photo always has the same path. */
+  pickPhotos: (limit: number) => Promise<PickedFile[]>;
+  /** Several documents at once. Nothing when the user backs out; the same one always has the same address. */
+  pickDocuments: () => Promise<PickedFile[]>;
+}
+
+export const DOCUMENT_TYPES = [
+  'image/*',
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'application/vnd.ms-excel',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  'application/pdf',
+  'text/plain',
+  'application/vnd.ms-powerpoint',
+  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+];
