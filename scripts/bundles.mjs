@@ -1,5 +1,8 @@
-import { bundle } from './lib/build.mjs';
+import { bundle, makePictures } from './lib/build.mjs';
+import { ensurePackages } from './lib/install.mjs';
 
+await ensurePackages();
+await makePictures();
 let isBroken = false;
 for (const platform of ['android', 'ios']) {
   const { code, output } = await bundle(platform, `dist/${platform}`);

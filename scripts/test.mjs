@@ -5,6 +5,13 @@ import { ensurePackages } from './lib/install.mjs';
 import { quietly, tool } from './lib/run.mjs';
 
 const tally = { passed: 0, failed: 0 };
+let isThrough = false;
+
+// The tally is the last line also of a run that a failed installation or build has stopped.
+process.on('exit', () => {
+  if (!isThrough) tally.failed++;
+  console.log(`\n${tally.passed} passed, ${tally.failed} failed`);
+});
 
 async function check(name, file, args) {
   const { code, output } = await tool(file, args, quietly);
@@ -50,8 +57,12 @@ if (browser) {
   await tests('browser tests', 'e2e/vitest.config.ts', { BROWSER_PATH: browser });
 } else {
   tally.failed++;
-  console.log('FAILED browser tests: no browser was found and none could be installed (set BROWSER_PATH).');
+  console.log(
+    process.env.BROWSER_PATH
+      ? `FAILED browser tests: BROWSER_PATH names no browser that runs: ${process.env.BROWSER_PATH}`
+      : 'FAILED browser tests: no browser was found and none could be installed. Name one in BROWSER_PATH.',
+  );
 }
 
-console.log(`\n${tally.passed} passed, ${tally.failed} failed`);
+isThrough = true;
 process.exit(tally.failed ? 1 : 0);

@@ -6,12 +6,14 @@ const SOURCES = [
   'src',
   'index.ts',
   'app.config.js',
+  'metro.config.js',
   'public',
   'config',
   'assets',
   'scripts/pictures.ts',
   'package-lock.json',
   '.env',
+  '.env.local',
 ];
 
 const settings = () =>

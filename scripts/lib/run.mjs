@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
@@ -11,7 +12,8 @@ export function start(command, args, { env = {}, stdio = 'inherit' } = {}) {
     cwd: ROOT,
     stdio,
     env: { ...process.env, ...QUIET, ...env },
-    shell: process.platform === 'win32',
+    // On Windows npm is a script, which only a shell starts.
+    shell: process.platform === 'win32' && command === 'npm',
   });
 }
 
@@ -27,11 +29,18 @@ export function run(command, args, options = {}) {
   });
 }
 
+/** Hands the terminal to one last program: it gets our signals, and we end with it. */
+export function become(command, args, options) {
+  const child = start(command, args, options);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  child.on('close', (code) => process.exit(code ?? 0));
+}
+
 export const quietly = { stdio: ['ignore', 'pipe', 'pipe'] };
 
 /** Runs a tool of the project's own packages. */
 export const tool = (name, args, options) =>
-  run(process.execPath, [new URL(`../../node_modules/${name}`, import.meta.url).pathname, ...args], options);
+  run(process.execPath, [join(ROOT, 'node_modules', name), ...args], options);
 
 export function fail(message) {
   console.error(`\n${message}`);
