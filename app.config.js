@@ -21,7 +21,6 @@ module.exports = {
   web: {
     bundler: 'metro',
     output: 'single',
-    lang: 'ru',
     favicon: './build/pictures/app/icon.png',
   },
   plugins: [
