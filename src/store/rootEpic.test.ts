@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { accountCostsAC, authAC, employeesAC, historyAC, settingsAC } from './actionCreatorIndex';
+import { HistoryActions } from './actionTypeIndex';
 import { rootReducer } from './rootReducer';
 import { openProduct } from './testRequests';
 import { startTestStore } from './testStore';
@@ -22,4 +24,14 @@ it('a log-off leaves nothing of the user, whatever was still on its way', async 
   const { app: _device, auth: _auth, ...fresh } = rootReducer(undefined, { type: 'start' });
   expect(auth.data).toEqual({});
   expect(slices).toEqual(fresh);
+});
+
+it('an action that an epic stumbles over leaves all epics at work', async () => {
+  const app = await startTestStore();
+  const report = vi.spyOn(Promise, 'reject').mockResolvedValue(undefined as never);
+  app.dispatch({ type: HistoryActions.DeleteHistoryFilterItem });
+  app.dispatch(historyAC.setFilter({ screen: IHistoryScreensNames.History, searchString: 'Анна' }));
+
+  expect(report).toHaveBeenCalledWith(expect.any(TypeError));
+  expect(app.getState().history.filters.History?.filter?.searchString).toBe('Анна');
 });
