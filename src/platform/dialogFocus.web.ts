@@ -39,9 +39,13 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
   const scope: Scope = { element, previous: document.activeElement, onEscape };
   if (scopes.length === 0) document.addEventListener('keydown', handleKey);
   scopes.push(scope);
-  if (!element.contains(scope.previous)) element.focus({ preventScroll: true });
+  // Only once it is drawn: the browser would have to lay it out twice.
+  const timer = setTimeout(() => {
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+  });
 
   return () => {
+    clearTimeout(timer);
     scopes.splice(scopes.indexOf(scope), 1);
     if (scopes.length === 0) document.removeEventListener('keydown', handleKey);
     // A dialog opened from this one and still open has to return the focus further back.

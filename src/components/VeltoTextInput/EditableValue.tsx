@@ -8,11 +8,12 @@ import { readWholeNumber } from './wholeNumber';
 
 interface EditableValueProps extends VeltoTextInputProps {
   inputRef: Ref<TextInput>;
+  errorId: string;
   /** The field is only as wide as its value, so that a suffix can follow. */
   isFitted: boolean;
 }
 
-export function EditableValue({ inputRef, isFitted, ...props }: EditableValueProps) {
+export function EditableValue({ inputRef, errorId, isFitted, ...props }: EditableValueProps) {
   const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
   const text = clearMarks(value) ?? '';
   return (
@@ -26,6 +27,7 @@ export function EditableValue({ inputRef, isFitted, ...props }: EditableValuePro
       <TextInput
         accessibilityLabel={title ?? placeholder}
         aria-invalid={showError || undefined}
+        aria-describedby={showError ? errorId : undefined}
         selectionColor={EGeneralColors.secondary}
         {...props}
         ref={inputRef}

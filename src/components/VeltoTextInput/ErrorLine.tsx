@@ -3,10 +3,17 @@ import { styles } from './styles';
 import { EErrorStyleType, type ErrorLineProps } from './types';
 
 /** The line under a field that says what is wrong with its value. */
-export function ErrorLine({ errorText, showError, errorStyleType }: ErrorLineProps) {
+export function ErrorLine({
+  id,
+  errorText,
+  showError,
+  errorStyleType,
+  newStyle,
+}: ErrorLineProps & { id: string }) {
   if (!showError || !errorText) return null;
   return (
     <Text
+      id={id}
       aria-live="polite"
       style={[styles.error, errorStyleType === EErrorStyleType.login && styles.loginError]}
     >

@@ -1,4 +1,4 @@
-import { memo, useImperativeHandle, useRef, useState } from 'react';
+import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { useTabBarRoom } from '../hooks';
@@ -33,6 +33,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   } = props;
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
+  const errorId = useId();
   const [hasFocus, setHasFocus] = useState(false);
   const setHasKeyboard = useTabBarRoom(props.stackName);
 
@@ -53,6 +54,9 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   const isFilled = Boolean(value || placeholder || (!editable && (defaultValue || valueElement)));
   const isRaised = hasFocus || isFocused || isFilled;
   const hasSuffix = Boolean(append) && isRaised;
+
+  const canPress = !disabled && Boolean(isTouchable || editable);
+  const press = isTouchable ? onTouchablePress : () => input.current?.focus();
 
   const isLeftIconPressable = Boolean(props.onLeftIconPress);
   const isRightIconPressable = Boolean(props.onRightIconPress || props.rightIconHint);
@@ -83,7 +87,14 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
         {!rightText && (
           <View style={[styles.valueRow, title ? styles.underLabel : undefined]}>
             {editable ? (
-              <EditableValue {...props} inputRef={input} isFitted={hasSuffix} onFocus={focus} onBlur={blur} />
+              <EditableValue
+                {...props}
+                inputRef={input}
+                errorId={errorId}
+                isFitted={hasSuffix}
+                onFocus={focus}
+                onBlur={blur}
+              />
             ) : (
               <ReadOnlyValue {...props} />
             )}
@@ -107,6 +118,8 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   return (
     <>
       <View
+        onStartShouldSetResponder={() => canPress}
+        onResponderRelease={press}
         style={[
           styles.frame,
           disabled && styles.flat,
@@ -120,24 +133,18 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
             accessibilityRole="button"
             activeOpacity={Device.isIOS ? undefined : 1}
             disabled={disabled}
-            onPress={onTouchablePress}
+            onPress={press}
             style={styles.body}
           >
             {content}
           </TouchableOpacity>
         ) : (
-          <View
-            onStartShouldSetResponder={() => editable && !disabled}
-            onResponderRelease={() => input.current?.focus()}
-            style={styles.body}
-          >
-            {content}
-          </View>
+          <View style={styles.body}>{content}</View>
         )}
         {isRightIconPressable && rightIcons}
         {disabled && <View style={[styles.veil, isLoading && styles.loadingVeil]} />}
       </View>
-      <ErrorLine {...props} />
+      <ErrorLine {...props} id={errorId} />
     </>
   );
 });

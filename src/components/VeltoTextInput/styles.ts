@@ -66,6 +66,13 @@ export const styles = StyleSheet.create({
   },
   loadingVeil: { right: 34 },
 
-  error: { marginLeft: 8, marginTop: 10, fontSize: 13, lineHeight: 18, color: EGeneralColors.error },
+  error: {
+    marginTop: 4,
+    marginBottom: 10,
+    marginLeft: 8,
+    fontSize: 13,
+    lineHeight: 18,
+    color: EGeneralColors.error,
+  },
   loginError: { marginTop: 12, marginBottom: 4, fontSize: 15, lineHeight: 27 },
 });

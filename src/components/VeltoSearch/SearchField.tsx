@@ -1,0 +1,108 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import type { EStackNames } from '@/navigation/NavigationService';
+import texts from '@/texts/catalogue';
+import { useTabBarRoom } from '../hooks';
+import { CloseIcon, SearchIcon } from '../icons';
+import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+
+export interface SearchFieldHandle {
+  focus: () => void;
+  clear: () => void;
+}
+
+interface SearchFieldProps {
+  ref?: Ref<SearchFieldHandle>;
+  defaultValue?: string;
+  placeholder?: string;
+  onChangeText: (text: string) => void;
+  onClear: () => void;
+  /** The stack whose tab bar makes room for the keyboard. */
+  stackName?: EStackNames;
+  height: number;
+  inputStyle?: StyleProp<TextStyle>;
+}
+
+/** The rounded field of every search. It owns its text, so that no late answer of a screen disturbs the typing. */
+export function SearchField(props: SearchFieldProps) {
+  const { ref, defaultValue = '', placeholder, onChangeText, onClear, stackName, height, inputStyle } = props;
+  const input = useRef<TextInput>(null);
+  const [hasText, setHasText] = useState(defaultValue !== '');
+  const setHasKeyboard = useTabBarRoom(stackName);
+
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => subscription.remove();
+  }, []);
+
+  const clear = () => {
+    input.current?.clear();
+    setHasText(false);
+  };
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), clear }));
+
+  return (
+    <View style={[styles.box, { height }]}>
+      <SearchIcon fill={EViewColors.searchBarIcon} style={styles.icon} />
+      <TextInput
+        ref={input}
+        accessibilityLabel={placeholder}
+        defaultValue={defaultValue}
+        placeholder={placeholder}
+        placeholderTextColor={EGeneralColors.secondary}
+        returnKeyType="search"
+        autoCorrect={false}
+        onChangeText={(text) => {
+          setHasText(text !== '');
+          onChangeText(text);
+        }}
+        onFocus={() => setHasKeyboard(true)}
+        onBlur={() => setHasKeyboard(false)}
+        style={[styles.input, inputStyle]}
+      />
+      {hasText && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={texts.global.reset}
+          hitSlop={10}
+          onPress={() => {
+            clear();
+            onClear();
+          }}
+        >
+          <CloseIcon fill={EGeneralColors.secondary} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 28,
+    backgroundColor: EViewColors.searchBarBackground,
+  },
+  icon: { marginRight: 12 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontSize: 15,
+    color: ETextColors.dark,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

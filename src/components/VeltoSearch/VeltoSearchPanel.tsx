@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EStackNames } from '@/navigation/NavigationService';
+import { useChange } from '../hooks';
+import { EGeneralColors } from '../theme';
+import { SearchField, type SearchFieldHandle } from './SearchField';
+
+export interface VeltoSearchPanelProps {
+  searchValue?: string;
+  /** Every change, at once; the screen waits and filters by itself. */
+  handleSearchChange: (text: string) => void;
+  handleSearchInputClear: () => void;
+  placeholder?: string;
+  stackName?: EStackNames;
+}
+
+export function VeltoSearchPanel(props: VeltoSearchPanelProps) {
+  const { searchValue = '', handleSearchChange, handleSearchInputClear, placeholder, stackName } = props;
+  const field = useRef<SearchFieldHandle>(null);
+  const typed = useRef(searchValue);
+
+  // A screen that ends its search empties the field; one whose value lags behind the typing must not.
+  useChange(searchValue, (previous) => {
+    if (searchValue !== '' || typed.current !== previous) return;
+    typed.current = '';
+    field.current?.clear();
+  });
+
+  return (
+    <View style={styles.panel}>
+      <SearchField
+        ref={field}
+        defaultValue={searchValue}
+        placeholder={placeholder}
+        stackName={stackName}
+        height={36}
+        onChangeText={(text) => {
+          typed.current = text;
+          handleSearchChange(text);
+        }}
+        onClear={() => {
+          typed.current = '';
+          handleSearchInputClear();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    paddingHorizontal: 16,
+    backgroundColor: EGeneralColors.primaryWATSBackground,
+  },
+});

@@ -1,0 +1,14 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** The rows from `first` up to, but without, `end`. */
+export interface RowRange {
+  first: number;
+  end: number;
+}
+
+/**
+ * Which rows of a long list are worth drawing, wherever the list stands and whoever scrolls it. The rows lie
+ * in `rows`, all of one height.
+ */
+export type UseVisibleRows = (rows: RefObject<View | null>, count: number, rowHeight: number) => RowRange;
