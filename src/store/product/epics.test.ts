@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { LocalStore } from '@/app/LocalStore';
-import { RequestState } from '@/server/loaders';
-import type { Product } from '@/server/operations/models';
-import { accountAC, productAC } from '../actionCreatorIndex';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { IBlackListNumberType, type Product } from '@/server/operations/models';
+import { accountAC, IVRAC, productAC } from '../actionCreatorIndex';
 import { getLoadersRequestState, getProducts } from '../selectorIndex';
 import { startTestStore } from '../testStore';
 
@@ -64,6 +64,21 @@ describe('the choice of a product', () => {
 
     expect(Object.keys(data().melodies)).toEqual([second.id]);
     expect(getLoadersRequestState(app.getState(), BATCH)).toBe(RequestState.success);
+  });
+
+  it('keeps its lists when a change of the product before it is saved late', async () => {
+    const number = { number: '79031112233', comment: '', type: IBlackListNumberType.tel };
+    const loader = new Loader(ILoaderName.AddNumberToBlackList);
+    choose(first);
+    app.operator.faults.set({ on: 'addNumberIntoBlackWhiteList', delay: 300 });
+    app.dispatch(IVRAC.addNumberToBlackListStart({ ...number, productId: first.id, loader }));
+    choose(second);
+    await untilLoaded(...BATCH);
+    const shown = data().blackWhiteListInfo;
+    await untilLoaded(loader.key);
+    await new Promise((done) => setTimeout(done, 50));
+
+    expect(data().blackWhiteListInfo).toBe(shown);
   });
 
   it('of none loads nothing', async () => {

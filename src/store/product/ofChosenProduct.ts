@@ -16,23 +16,22 @@ export const ofChosenProduct =
     defer(() => {
       const epic = combineEpics(...epics) as RootEpic;
       const open = new OpenLoaders();
-      const choiceOf = new WeakMap<AnyAction, number>();
-      let choice = 0;
+      const productOf = new WeakMap<AnyAction, string | undefined>();
 
-      const isOfThisChoice = (action: AnyAction) => {
-        if (!choiceOf.has(action)) choiceOf.set(action, choice);
-        return choiceOf.get(action) === choice;
+      // A change that is saved only now may ask for the lists of the product chosen before.
+      const isAbout = (productId?: string) => (action: AnyAction) => {
+        if (!productOf.has(action)) productOf.set(action, action.payload?.productId ?? productId);
+        return productOf.get(action) === productId;
       };
       // The state changes before any epic sees the choice, so nothing of the new product is dropped.
       return state$.pipe(
         map(getProductId),
         distinctUntilChanged(),
-        switchMap(() => {
-          choice++;
-          return concat(
+        switchMap((productId) =>
+          concat(
             endLoaders(open.release()),
-            epic(action$.pipe(filter(isOfThisChoice)), state$).pipe(tap(open.watch)),
-          );
-        }),
+            epic(action$.pipe(filter(isAbout(productId))), state$).pipe(tap(open.watch)),
+          ),
+        ),
       );
     });
