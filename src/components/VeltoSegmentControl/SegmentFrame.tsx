@@ -1,0 +1,52 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { EGeneralColors } from '../theme';
+
+interface SegmentFrameProps {
+  values: readonly string[];
+  selectedIndex: number;
+  onPress: (index: number) => void;
+  color?: string;
+}
+
+/** Segments of equal width in one frame, the selected one filled. */
+export function SegmentFrame(props: SegmentFrameProps) {
+  const { values, selectedIndex, onPress, color = EGeneralColors.primary } = props;
+  return (
+    <View {...choiceKeys} style={[styles.frame, { borderColor: color }]}>
+      {values.map((name, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <TouchableOpacity
+            key={name}
+            accessibilityRole="button"
+            accessibilityLabel={name}
+            accessibilityState={{ selected: isSelected }}
+            aria-pressed={isSelected}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => onPress(index)}
+            style={[
+              styles.segment,
+              { borderColor: color, backgroundColor: isSelected ? color : EGeneralColors.white },
+              index > 0 && styles.next,
+            ]}
+          >
+            <Text
+              numberOfLines={1}
+              style={[styles.text, { color: isSelected ? EGeneralColors.white : color }]}
+            >
+              {name}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', height: 32, borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  next: { borderLeftWidth: 1 },
+  text: { fontSize: 15, textAlign: 'center' },
+});

@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  type LayoutRectangle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Device } from '@/app/Device';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { useChange, useHandler } from '../hooks';
+import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+
+export interface SegmentButton {
+  name: string;
+  onPress?: () => void;
+}
+
+export interface VeltoSegmentControlProps {
+  buttonList: readonly SegmentButton[];
+  activeIndex?: number;
+  /** Once when the control first shows and after every change. */
+  onChange?: (index: number) => void;
+  /** Equal widths that fill the track. */
+  stretch?: boolean;
+  isDisable?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  periodContainerStyle?: StyleProp<ViewStyle>;
+  listItemStyle?: StyleProp<ViewStyle>;
+}
+
+const getComponentWidth = (count: number): `${number}%` => `${Math.floor(100 / count)}%`;
+
+/** Buttons of which one is selected; the highlight slides under it. */
+export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
+  const { buttonList, activeIndex = 0, onChange, stretch, isDisable = false, listItemStyle } = props;
+  const [selected, setSelected] = useState(activeIndex);
+  const [places, setPlaces] = useState<Readonly<Record<number, LayoutRectangle>>>({});
+  const [position] = useState(() => new Animated.Value(activeIndex));
+
+  useChange(activeIndex, () => setSelected(activeIndex));
+  const report = useHandler((index: number) => onChange?.(index));
+  useEffect(() => {
+    if (isMotionReduced()) position.setValue(selected);
+    else {
+      Animated.spring(position, {
+        toValue: selected,
+        speed: 10,
+        bounciness: 6,
+        useNativeDriver: hasNativeDriver,
+      }).start();
+    }
+    report(selected);
+  }, [selected, position, report]);
+
+  const edges = buttonList.map((_, index) => places[index]?.x ?? 0);
+  const translateX =
+    edges.length > 1
+      ? position.interpolate({ inputRange: edges.map((_, index) => index), outputRange: edges })
+      : (edges[0] ?? 0);
+
+  return (
+    <View style={[styles.container, props.containerStyle]}>
+      <View accessibilityRole="tablist" {...choiceKeys} style={[styles.track, props.periodContainerStyle]}>
+        <Animated.View
+          style={[styles.highlight, { width: places[selected]?.width, transform: [{ translateX }] }]}
+        />
+        {buttonList.map(({ name, onPress }, index) => {
+          const isSelected = index === selected;
+          return (
+            <TouchableOpacity
+              key={name}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: isSelected, disabled: isDisable }}
+              aria-selected={isSelected}
+              disabled={isDisable}
+              onLayout={({ nativeEvent }) =>
+                setPlaces((before) => ({ ...before, [index]: nativeEvent.layout }))
+              }
+              onPress={() => {
+                setSelected(index);
+                onPress?.();
+              }}
+              style={[
+                styles.button,
+                stretch && { width: getComponentWidth(buttonList.length) },
+                listItemStyle,
+              ]}
+            >
+              <Text numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
+                {name}
+              </Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', backgroundColor: EGeneralColors.white },
+  track: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 40,
+    padding: 4,
+    borderRadius: 8,
+    backgroundColor: EViewColors.background,
+  },
+  highlight: {
+    position: 'absolute',
+    left: 0,
+    top: 4,
+    height: 32,
+    borderRadius: 8,
+    backgroundColor: EGeneralColors.primary,
+  },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: Device.isSE ? 75 : 77,
+    height: 40,
+    borderRadius: 8,
+  },
+  name: { fontSize: 13, lineHeight: 18, color: ETextColors.hint },
+  selectedName: { color: EGeneralColors.white },
+});
