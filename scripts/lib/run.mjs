@@ -5,7 +5,12 @@ import { fileURLToPath } from 'node:url';
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 
 /** Build tools must neither ask questions nor call home. */
-const QUIET = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+const QUIET = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  CI: '1',
+  ...(!process.stdout.isTTY && { NO_COLOR: '1' }),
+};
 
 export function start(command, args, { env = {}, stdio = 'inherit' } = {}) {
   return spawn(command, args, {

@@ -1,34 +1,29 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { navBar as NavBar } from '@/components/navBar';
 import { EViewColors } from '@/components/theme';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/splash';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { accountLoader, RequestState } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount, getProductId } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { BalanceWidget } from './components/BalanceWidget';
 import { ProductTitle } from './components/ProductTitle';
 
-const bannerLoader = new Loader(ILoaderName.getBanner);
-
-/** The first screen after a sign-in. */
+/** The first screen after a sign-in. The chosen exchange brings all else that it shows, the banners too. */
 export function Dashboard() {
-  const dispatch = useDispatch();
   const account = useSelector(getAccount);
   const productId = useSelector(getProductId);
   const isOpen = Boolean(account && !account.isCanceled);
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: accountAC.receiveAccountStart,
+    loader: accountLoader,
+    loadOnStart: true,
+  });
 
-  const load = useCallback(() => {
-    dispatch(accountAC.receiveAccountStart());
-    dispatch(accountAC.getBannerStart(bannerLoader));
-  }, [dispatch]);
-
-  useEffect(() => {
-    hideSplash();
-    load();
-  }, [load]);
+  useEffect(hideSplash, []);
 
   useEffect(() => {
     if (isOpen) PushNotificationService.getInstance().init();
@@ -38,10 +33,15 @@ export function Dashboard() {
     <View style={styles.page}>
       <NavBar hidesBackButton transparentWATS titleView={<ProductTitle />} />
       <ScrollView
-        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={loadData} />}
         contentContainerStyle={styles.content}
       >
-        <BalanceWidget account={account} productId={productId} />
+        <BalanceWidget
+          account={account}
+          productId={productId}
+          hasFailed={requestState === RequestState.error}
+          onRetry={loadData}
+        />
       </ScrollView>
     </View>
   );

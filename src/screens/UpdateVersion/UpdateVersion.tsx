@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { imageSources, TImage } from '@/components/images';
-import { EFontWeight, ETextAlign, ETextCategory, EViewColors } from '@/components/theme';
+import { EFontWeight, ETextAlign, ETextCategory, ETextColor, EViewColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
 import { openURL } from '@/platform/links';
@@ -22,10 +22,20 @@ export function UpdateVersion() {
     <SafeAreaView style={styles.page}>
       <View style={styles.column}>
         <Image source={imageSources[TImage.icon]} style={styles.icon} />
-        <VeltoText category={ETextCategory.title} weight={EFontWeight.bold} textAlign={ETextAlign.center}>
+        <VeltoText
+          category={ETextCategory.title}
+          color={ETextColor.primary}
+          weight={EFontWeight.bold}
+          textAlign={ETextAlign.center}
+        >
           {title}
         </VeltoText>
-        <VeltoText textAlign={ETextAlign.center} style={styles.description}>
+        <VeltoText
+          category={ETextCategory.body}
+          color={ETextColor.primary}
+          textAlign={ETextAlign.center}
+          style={styles.description}
+        >
           {description}
         </VeltoText>
         <VeltoButton type={IButtonType.main} title={update} onPress={openStore} />

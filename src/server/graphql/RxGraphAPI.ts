@@ -42,12 +42,15 @@ class RxGraphAPIClient {
   private httpClient?: AxiosInstance;
   /** The server's failure has been told; one alert is enough until it works again. */
   private isError = false;
+  private isAlertOpen = false;
   /** Grows with each log-off: answers to the former user's requests are dropped. */
   private session = 0;
   private signedOff = false;
 
   setStore = (store: Store<RootState>) => {
     this.store = store;
+    this.isError = false;
+    this.isAlertOpen = false;
   };
 
   init = () => {
@@ -154,9 +157,14 @@ class RxGraphAPIClient {
   };
 
   private tellServerFailure() {
-    if (this.isError) return;
+    // Another request may have succeeded meanwhile: a second alert would only cover the first.
+    if (this.isError || this.isAlertOpen) return;
     this.isError = true;
-    showAlert({ title: SERVER_FAILURE_TITLE });
+    this.isAlertOpen = true;
+    const onPress = () => {
+      this.isAlertOpen = false;
+    };
+    showAlert({ title: SERVER_FAILURE_TITLE, buttons: [{ text: texts.global.ok, onPress }] });
   }
 
   /** What comes back after a log-off belongs to nobody: neither its data nor its failure goes on. */

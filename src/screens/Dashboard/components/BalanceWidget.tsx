@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { EGeneralColors, ETextCategory, EViewColors, StylesHelper } from '@/components/theme';
+import { Retry } from '@/components/Retry';
+import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { Account } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -12,19 +13,28 @@ const PRODUCT_WITHOUT_BALANCE = '400312728';
 interface BalanceWidgetProps {
   account?: Pick<Account, 'balance'> | null;
   productId?: string;
+  hasFailed: boolean;
+  onRetry: () => void;
 }
 
-export const BalanceWidget = memo(function BalanceWidget({ account, productId }: BalanceWidgetProps) {
+export const BalanceWidget = memo(function BalanceWidget({
+  account,
+  productId,
+  hasFailed,
+  onRetry,
+}: BalanceWidgetProps) {
   if (productId === PRODUCT_WITHOUT_BALANCE) return null;
   return (
     <View style={styles.card}>
       {account ? (
         <>
           <VeltoText style={styles.caption}>{texts.payments.minAccountBalance}</VeltoText>
-          <VeltoText category={ETextCategory.titleLarge} style={styles.balance}>
+          <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary} style={styles.balance}>
             {getBalanceFormatted(account.balance)}
           </VeltoText>
         </>
+      ) : hasFailed ? (
+        <Retry onPress={onRetry} />
       ) : (
         <ActivityIndicator color={EGeneralColors.primary} />
       )}

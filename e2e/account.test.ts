@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+import { application } from './support/application';
+import { signIn } from './support/signIn';
+
+const app = application();
+
+beforeEach(() => app.operator.operator.faults.clear());
+
+const balance = (page: Page) => page.getByText('4 815,16 ₽');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The tabs take no presses in the first seconds. */
+const openMore = (page: Page) =>
+  expect
+    .poll(async () => {
+      await page.getByRole('tab', { name: 'Еще' }).click();
+      return button(page, 'Выйти').isVisible();
+    })
+    .toBe(true);
+
+test('the home screen shows the account at every start and asks for nothing twice', async () => {
+  const first = await app.open();
+  await signIn(first);
+  const page = await first.context().newPage();
+  await first.close();
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST') asked.push(request.postData() ?? '');
+  });
+  const lastAnswer = page.waitForResponse((answer) => /aniNumbers/.test(answer.request().postData() ?? ''));
+  await page.goto(app.operator.url);
+  await balance(page).waitFor();
+  await page.getByText('ЛС 100001').waitFor();
+  await page.getByText('Главный офис').waitFor();
+  await lastAnswer;
+  expect(asked.filter((question, at) => asked.indexOf(question) !== at)).toEqual([]);
+});
+
+test('a log-off is asked for twice and leaves nothing of the account in the browser', async () => {
+  const page = await app.open();
+  await signIn(page);
+  await openMore(page);
+  await button(page, 'Выйти').click();
+  await button(page, 'Отмена').click();
+  await button(page, 'Выйти').click();
+  await button(page, 'Да').click();
+  await page.getByTestId('GoToLogin').waitFor();
+
+  const [kept] = (await page.context().storageState({ indexedDB: true })).origins;
+  expect(kept?.localStorage.map(({ name }) => name).sort()).toEqual([
+    'DEVICE_UNIQUE_ID',
+    'FIRST_RUN',
+    'LOGGED_IN_EARLIER',
+    'ONBOARDING_WELCOME_SHOWN',
+    'WHATS_NEW_VERSION_SHOWN',
+  ]);
+  expect(kept).toMatchObject({
+    indexedDB: [{ stores: [{ name: 'keys' }, { name: 'values', records: [] }] }],
+  });
+  await page.reload();
+  await page.getByTestId('GoToLogin').waitFor();
+});
+
+test('a version that the servers refuse stays shut out, whatever else they answer', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  await signIn(page);
+  faults.set({ on: 'appVersionCheck', result: false });
+  faults.set({ on: '/check', delay: 1000 });
+  const checked = page.waitForResponse(/check$/);
+  await page.reload();
+  await page.getByText('Ваша версия устарела').waitFor();
+  await checked;
+  await page.waitForTimeout(500);
+  expect(await button(page, 'Обновить').isVisible()).toBe(true);
+  expect(await balance(page).count()).toBe(0);
+
+  faults.clear();
+  await page.reload();
+  await balance(page).waitFor();
+});
+
+test('an account that could not be loaded comes with the next try', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  await signIn(page);
+
+  faults.set({ on: 'account', answer: 503 });
+  await page.reload();
+  await page.getByRole('alertdialog', { name: 'Возникла ошибка при подключении к серверу' }).waitFor();
+  await page.getByText('Попробовать снова?').waitFor();
+  await button(page, 'Ок').click();
+  faults.clear();
+  await page.getByText('Попробовать снова?').click();
+  await balance(page).waitFor();
+
+  faults.set({ on: 'account', answer: 'dropped' });
+  await page.reload();
+  await button(page, 'Подключиться снова').waitFor();
+  faults.clear();
+  await button(page, 'Подключиться снова').click();
+  await balance(page).waitFor();
+});
