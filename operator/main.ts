@@ -9,7 +9,10 @@ const isTaken = (error: unknown) => error instanceof Error && 'code' in error &&
 
 const start = async () => {
   const { values } = parseArgs({ options: { static: { type: 'string' } } });
-  const wanted = Number(process.env.PORT ?? defaultPort);
+  const wanted = Number(process.env.PORT || defaultPort);
+  if (!(wanted >= 0 && wanted < 65536)) {
+    throw new Error(`PORT is no port number: ${process.env.PORT}`);
+  }
   for (let port = wanted; port < wanted + triedPorts; port += 1) {
     try {
       return await startServer({ port, host: process.env.HOST, staticFolder: values.static });

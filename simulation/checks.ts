@@ -2,6 +2,7 @@ import { RequestState } from '@/server/loaders';
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
 import type { Exchange } from './network';
+import { mirrors, type Scene } from './operations';
 import type { Press } from './person';
 
 interface Outcome {
@@ -10,6 +11,8 @@ interface Outcome {
   exchanges: Exchange[];
   isStill: boolean;
   accounts: Account[];
+  /** What the user has before him in the end. */
+  scene?: Scene;
 }
 
 const ACCEPTED = 1000;
@@ -72,5 +75,14 @@ function* untrue({ presses, exchanges }: Outcome) {
   }
 }
 
+/** The screens show what the operator holds. */
+function* outOfDate({ scene }: Outcome) {
+  if (!scene) return;
+  for (const [name, compare] of Object.entries(mirrors)) {
+    const [shown, held] = compare(scene).map((side) => side.sort().join(' | '));
+    if (shown !== held) yield `${name}: shown ${shown}; held ${held}`;
+  }
+}
+
 export const findFaults = (outcome: Outcome): string[] =>
-  [happenedTwice, strayed, unfinished, untrue].flatMap((check) => [...check(outcome)]);
+  [happenedTwice, strayed, unfinished, untrue, outOfDate].flatMap((check) => [...check(outcome)]);

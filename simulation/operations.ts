@@ -275,3 +275,25 @@ export const readings: readonly ((scene: Scene) => AnyAction)[] = [
   () => filtersAC.setFilters({ screen: IHistoryScreensNames.VoiceMailList, offset: 0, limit: 20 }),
   () => businessAnalyticsAC.setFilter({ period: dateUnit.week }),
 ];
+
+/** What the application shows of the user's changes, beside what the operator holds. */
+export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown[], held: unknown[]]>> = {
+  'the notices': ({ state, account }) => {
+    const { settings } = state.graphAPI.data;
+    const held = account.pushTokens.get(state.app.pushToken) ?? { notifications_payments: 'yes' };
+    return settings ? [[settings.notifications_payments], [held.notifications_payments]] : [[], []];
+  },
+  'the black list': ({ state, product }) => {
+    const shown = state.graphAPI.data.blackWhiteListInfo?.black?.list_numbers;
+    const numbers = (list: readonly { number: string }[]) => list.map(({ number }) => number);
+    return shown ? [numbers(shown), numbers(product.black.list_numbers)] : [[], []];
+  },
+  'the lines': ({ state, product }) => {
+    const shown = state.graphAPI.data.incomingLines.flatMap(({ data }) => data);
+    const describe = (line: Partial<Record<string, unknown>>) =>
+      [line.abonent_id, line.number_desc, line.active_fwd_schema_id].join();
+    return shown.some(({ abonent_id }) => abonent_id === product.lines[0]?.abonent_id)
+      ? [shown.map((line) => describe({ ...line })), product.lines.map((line) => describe({ ...line }))]
+      : [[], []];
+  },
+};

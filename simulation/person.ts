@@ -126,7 +126,8 @@ export class Person {
     else this.logOff();
   }
 
-  private scene(): Scene | undefined {
+  /** Nothing before a product is chosen. */
+  scene(): Scene | undefined {
     const state = this.phone.getState();
     const productId = getProductId(state);
     if (!productId) return undefined;

@@ -45,6 +45,7 @@ export async function play(seed: number): Promise<{ faults: string[]; story: str
   }
   await clock.pass(10 * MINUTE);
   const { presses } = person;
+  const scene = person.scene();
   const { exchanges } = network;
   const faults = findFaults({
     state: phone.getState(),
@@ -52,6 +53,7 @@ export async function play(seed: number): Promise<{ faults: string[]; story: str
     exchanges,
     isStill: clock.isStill(),
     accounts,
+    scene,
   });
   return { faults, story };
 }

@@ -9,6 +9,7 @@ export const groupIds = (profile: ProductProfile) => idsFrom(profile, 501, profi
 export const schemeIds = (profile: ProductProfile) => idsFrom(profile, 601, profile.schemes);
 export const lineIds = (profile: ProductProfile) => idsFrom(profile, 701, profile.lines);
 export const lineProfileIds = (profile: ProductProfile) => idsFrom(profile, 801, profile.lines);
+export const listNumberIds = (profile: ProductProfile) => idsFrom(profile, 901, 3);
 
 /** From here on the ids of what people create. */
 export const firstNewId = (profile: ProductProfile) => Number(idsFrom(profile, 9000, 1)[0]);

@@ -1,6 +1,6 @@
 import type { Line, ListNumber } from '../model';
 import type { ProductProfile } from './accounts';
-import { lineIds, lineProfileIds, schemeIds } from './ids';
+import { lineIds, lineProfileIds, listNumberIds, schemeIds } from './ids';
 
 export interface Region {
   region_id: string;
@@ -69,8 +69,16 @@ export const createWidgets = (profile: ProductProfile) => {
   };
 };
 
-export const createListNumbers = (): ListNumber[] => [
-  { number_id: '1', number_type: 'tel', number: '+7 (495) 999-88-77', comment: 'Навязчивая реклама' },
-  { number_id: '2', number_type: 'tel', number: '79261112233', comment: '' },
-  { number_id: '3', number_type: 'sip', number: 'spam@sip.example.ru', comment: 'Автодозвон "с опросом"' },
-];
+export const createListNumbers = (profile: ProductProfile): ListNumber[] => {
+  const [first = '', second = '', third = ''] = listNumberIds(profile);
+  return [
+    { number_id: first, number_type: 'tel', number: '+7 (495) 999-88-77', comment: 'Навязчивая реклама' },
+    { number_id: second, number_type: 'tel', number: '79261112233', comment: '' },
+    {
+      number_id: third,
+      number_type: 'sip',
+      number: 'spam@sip.example.ru',
+      comment: 'Автодозвон "с опросом"',
+    },
+  ];
+};

@@ -33,7 +33,7 @@ export const createProduct = (profile: ProductProfile, now: Date): ProductState 
     services: createServices(profile),
     schemes: createSchemes(profile, year),
     melodies: melodies.slice(0, profile.melodies),
-    black: { active: profile.list, allow_unknown_number: true, list_numbers: createListNumbers() },
+    black: { active: profile.list, allow_unknown_number: true, list_numbers: createListNumbers(profile) },
     recording: createRecording(profile),
     voiceMail: {
       message_duration: 5,
