@@ -41,7 +41,9 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
   scopes.push(scope);
   // Only once it is drawn: the browser would have to lay it out twice.
   const timer = setTimeout(() => {
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    if (element.contains(document.activeElement)) return;
+    const chosen = element.querySelector<HTMLElement>('[role="radio"][aria-checked="true"]');
+    (chosen ?? element).focus({ preventScroll: true });
   });
 
   return () => {

@@ -1,4 +1,4 @@
-import type { DialogButton, ShowAlert } from './dialogs.types';
+import type { DialogButton, ShowAlert, SystemDialog } from './dialogs.types';
 
 const STYLE = `
 .system-dialog {
@@ -17,6 +17,10 @@ const STYLE = `
 }
 .system-dialog button:focus-visible { outline: 2px solid currentColor; outline-offset: -4px; }
 .system-dialog button.destructive { color: #c62828; }
+.system-dialog input {
+  box-sizing: border-box; width: calc(100% - 16px); min-height: 48px; margin: 0 8px 12px; padding: 0 12px;
+  border: 1px solid #d3dae0; border-radius: 8px; background: #fff; color: #37474f; font: inherit;
+}
 `;
 
 const element = <K extends keyof HTMLElementTagNameMap>(name: K, text: string) => {
@@ -30,8 +34,12 @@ const open = (dialog: HTMLDialogElement) => {
   else dialog.open = true;
 };
 
-/** The browser's own alert blocks the page and knows one button, and React Native's does nothing here. */
-export const showAlert: ShowAlert = ({ title, message, buttons, isCancelable = false }) => {
+/** A dialog in the system's place, also around a field of the browser's own, such as its calendar. */
+export const showDialog = (
+  { title, message, buttons, isCancelable = false }: SystemDialog,
+  field?: HTMLElement,
+  onDismiss?: () => void,
+) => {
   const dialog = document.createElement('dialog');
   dialog.className = 'system-dialog';
   dialog.setAttribute('role', 'alertdialog');
@@ -41,6 +49,11 @@ export const showAlert: ShowAlert = ({ title, message, buttons, isCancelable = f
   const finish = () => {
     isDone = true;
     dialog.remove();
+  };
+  const dismiss = () => {
+    if (isDone) return;
+    finish();
+    onDismiss?.();
   };
   const toElement = ({ text, onPress, style = 'default' }: DialogButton) => {
     const button = element('button', text);
@@ -58,6 +71,7 @@ export const showAlert: ShowAlert = ({ title, message, buttons, isCancelable = f
   dialog.append(element('style', STYLE));
   if (title) dialog.append(element('h2', title));
   if (message) dialog.append(element('p', message));
+  if (field) dialog.append(field);
   dialog.append(row);
 
   dialog.addEventListener('cancel', (event) => {
@@ -65,16 +79,19 @@ export const showAlert: ShowAlert = ({ title, message, buttons, isCancelable = f
   });
   // Browsers let a second Escape close any dialog; one that asks for a choice comes back.
   dialog.addEventListener('close', () => {
-    if (isCancelable) finish();
+    if (isCancelable) dismiss();
     else if (!isDone) open(dialog);
   });
   dialog.addEventListener('click', (event) => {
-    if (isCancelable && event.target === dialog && !isInside(dialog, event)) finish();
+    if (isCancelable && event.target === dialog && !isInside(dialog, event)) dismiss();
   });
 
   document.body.append(dialog);
   open(dialog);
 };
+
+/** The browser's own alert blocks the page and knows one button, and React Native's does nothing here. */
+export const showAlert: ShowAlert = (dialog) => showDialog(dialog);
 
 export const showActionSheet: ShowAlert = (dialog) => showAlert({ ...dialog, isCancelable: true });
 

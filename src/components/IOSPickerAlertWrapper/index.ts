@@ -1,0 +1,2 @@
+export { IOSPickerAlertWrapper, type IOSPickerAlertWrapperProps } from './IOSPickerAlertWrapper';
+export type { IOSPickerButton } from './PickerRow';

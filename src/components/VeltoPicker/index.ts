@@ -1,0 +1,1 @@
+export { VeltoPicker, type VeltoPickerItem, type VeltoPickerProps } from './VeltoPicker';

@@ -1,0 +1,20 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import type { DateWheel as DateWheelType, PickDate } from './datePicker.types';
+
+export const pickDate: PickDate = (question) =>
+  new Promise((resolve) => {
+    DateTimePickerAndroid.open({
+      ...question,
+      is24Hour: true,
+      onChange: ({ type }, date) => resolve(type === 'set' ? date : undefined),
+    });
+  });
+
+export const DateWheel: DateWheelType = ({ onChange, ...question }) => (
+  <DateTimePicker
+    {...question}
+    display="spinner"
+    locale="ru"
+    onChange={(_, date) => date && onChange(date)}
+  />
+);
