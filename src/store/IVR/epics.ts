@@ -17,9 +17,9 @@ import {
   widgetsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
 import { IVRActions } from '../actionTypeIndex';
+import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { sendEach, sendLatest } from '../requestEpics';
-import { getProductId } from '../selectorIndex';
 import { tellFailures } from '../tellFailures';
 
 const getFwdSchemasEpic = sendLatest(IVRActions.GetFwdSchemas, ({ payload }) =>
@@ -67,10 +67,10 @@ const activateSchemeEpic = sendEach(
 
 const updateNumberDescEpic = sendLatest(
   IVRActions.NumberDescUpdateStart,
-  ({ payload: { abonentId, description, regionId } }, state) => {
-    const productId = getProductId(state);
-    return productId ? numberDescUpdateQueryOptions(productId, abonentId, description, regionId) : undefined;
-  },
+  ({ payload: { abonentId, description, regionId } }, state) =>
+    aboutProduct(state, (productId) =>
+      numberDescUpdateQueryOptions(productId, abonentId, description, regionId),
+    ),
 );
 
 const addIVRSchemeEpic = sendLatest(IVRActions.AddIVRSchemeStart, ({ payload }) =>

@@ -27,21 +27,14 @@ import {
   setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
-import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
+import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, sendEach } from '../requestEpics';
 import { getProductId } from '../selectorIndex';
-import type { RootState } from '../state';
-
-/** Without a chosen product there is nothing that the request could be about. */
-const aboutProduct = (state: RootState, toOptions: (productId: string) => QueryOptions) => {
-  const productId = getProductId(state);
-  return productId ? toOptions(productId) : undefined;
-};
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
 

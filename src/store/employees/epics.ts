@@ -13,6 +13,7 @@ import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { employeesAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
+import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requestEpics';
 import { getEmployeeSearchPhrase, getProductId } from '../selectorIndex';
@@ -103,10 +104,8 @@ const deleteGroupEpic = sendEach(EmployeesActions.DeleteGroup, ({ payload }) => 
 
 const deleteEmployeeEpic = sendLatest(
   EmployeesActions.DeleteEmployee,
-  ({ payload: { member, loader } }, state) => {
-    const productId = getProductId(state);
-    return productId ? deleteEmployeeQueryOption(member, productId, loader) : undefined;
-  },
+  ({ payload: { member, loader } }, state) =>
+    aboutProduct(state, (productId) => deleteEmployeeQueryOption(member, productId, loader)),
 );
 
 export const employeesEpics = combineEpics(
