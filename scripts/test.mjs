@@ -1,6 +1,6 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { ensureBrowser } from './lib/browser.mjs';
-import { ensureWebBuild, makePictures } from './lib/build.mjs';
+import { ensureKitBuild, ensureWebBuild, makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { quietly, tool } from './lib/run.mjs';
 
@@ -54,6 +54,7 @@ await tests('unit tests', 'vitest.config.ts');
 const browser = await ensureBrowser();
 if (browser) {
   await ensureWebBuild();
+  await ensureKitBuild();
   await tests('browser tests', 'e2e/vitest.config.ts', { BROWSER_PATH: browser });
 } else {
   tally.failed++;

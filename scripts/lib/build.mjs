@@ -31,14 +31,23 @@ export async function makePictures() {
 export const bundle = (platform, folder) =>
   tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], quietly);
 
-/** Builds the browser application unless it already matches the sources and settings. */
-export async function ensureWebBuild() {
-  const wanted = fingerprint(SOURCES, settings());
-  const stamp = `${WEB_FOLDER}/.built`;
+/** Builds a page into its folder unless what is there already matches the sources and settings. */
+async function ensureBuild(name, folder, wanted, build) {
+  const stamp = `${folder}/.built`;
   if (isFresh(stamp, wanted)) return;
-  console.log('Building the browser application…');
+  console.log(`Building ${name}…`);
   await makePictures();
-  const { code, output } = await bundle('web', WEB_FOLDER);
-  if (code !== 0) fail(`The browser application could not be built.\n${output}`);
+  const { code, output } = await build();
+  if (code !== 0) fail(`Could not build ${name}.\n${output}`);
   writeStamp(stamp, wanted);
 }
+
+export const ensureWebBuild = () =>
+  ensureBuild('the browser application', WEB_FOLDER, fingerprint(SOURCES, settings()), () =>
+    bundle('web', WEB_FOLDER),
+  );
+
+export const ensureKitBuild = () =>
+  ensureBuild('the page of the UI kit', 'dist/kit', fingerprint([...SOURCES, 'kit']), () =>
+    tool('vite/bin/vite.js', ['build', '--config', 'kit/vite.config.ts'], quietly),
+  );
