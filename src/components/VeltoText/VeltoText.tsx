@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import {
   type GestureResponderEvent,
   type StyleProp,
+  StyleSheet,
   Text,
   type TextProps,
   type TextStyle,
@@ -67,7 +68,7 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
                 {...keyboardPress(open)}
                 key={start}
                 accessibilityRole="link"
-                style={getTextStyle({ ...props, color: ETextColor.link })}
+                style={[styles.link, getTextStyle({ ...props, color: ETextColor.link })]}
                 onPress={open}
               >
                 {text}
@@ -78,3 +79,6 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
     </Text>
   );
 });
+
+// Not everybody sees the colour.
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

@@ -3,13 +3,7 @@ import { styles } from './styles';
 import { EErrorStyleType, type ErrorLineProps } from './types';
 
 /** The line under a field that says what is wrong with its value. */
-export function ErrorLine({
-  id,
-  errorText,
-  showError,
-  errorStyleType,
-  newStyle,
-}: ErrorLineProps & { id: string }) {
+export function ErrorLine({ id, errorText, showError, errorStyleType }: ErrorLineProps & { id: string }) {
   if (!showError || !errorText) return null;
   return (
     <Text

@@ -81,6 +81,7 @@ export const ChartPieIcon = ({ fillBg, fillAscent, ...props }: ChartPieIconProps
   <IconFrame width={32} height={32} viewBox="0 0 32 32" fill="none" {...props}>
     <Rect width={32} height={32} rx={8} fill={fillBg || EViewColors.segmentBackground} />
     <Path
+      fill="none"
       stroke={fillAscent || dark}
       strokeWidth={2.4}
       strokeLinecap="round"
@@ -99,6 +100,7 @@ export const DialogIcon = (props: IconProps) => (
 export const EnvelopeIcon = (props: IconProps) => (
   <IconFrame width={16} height={16} viewBox="0 0 16 16" fill="none" {...props}>
     <Path
+      fill="none"
       stroke={grey}
       strokeWidth={1.5}
       strokeLinecap="round"
