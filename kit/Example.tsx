@@ -5,7 +5,7 @@ import { ETextCategory, ETextColor, VeltoText } from '@/components/VeltoText';
 /** One state of a component under a caption that names it. */
 export const Example = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.example}>
-    <VeltoText category={ETextCategory.caption} color={ETextColor.inactive} style={styles.title}>
+    <VeltoText category={ETextCategory.caption} color={ETextColor.primary} style={styles.title}>
       {title}
     </VeltoText>
     {children}

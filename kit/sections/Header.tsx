@@ -1,24 +1,31 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TImage } from '@/components/images';
 import { navBar as NavBar } from '@/components/navBar';
 import { ETextCategory, ETextColor, VeltoText } from '@/components/VeltoText';
 import { Example } from '../Example';
 
+/** A header goes from edge to edge, and this page has a margin. */
+const Bar = (props: ComponentProps<typeof NavBar>) => (
+  <View style={styles.wide}>
+    <NavBar {...props} />
+  </View>
+);
+
 export default function Header() {
   const [presses, setPresses] = useState(0);
   const onPress = () => setPresses(presses + 1);
   const text = { title: 'Сохранить', onPress };
   return (
-    <View style={styles.wide}>
+    <>
       <Example title="Кнопка «Назад»">
-        <NavBar title={`Нажатий: ${presses}`} backButtonAction={onPress} />
+        <Bar title={`Нажатий: ${presses}`} backButtonAction={onPress} />
       </Example>
       <Example title="Обе стороны">
-        <NavBar title="Голосовая почта" backButtonAction={onPress} rightNavBarItem={text} />
+        <Bar title="Голосовая почта" backButtonAction={onPress} rightNavBarItem={text} />
       </Example>
       <Example title="Свои кнопки, подзаголовок">
-        <NavBar
+        <Bar
           title="ЛС 400100200"
           subTitle="Центральный офис"
           hidesBackButton
@@ -28,7 +35,7 @@ export default function Header() {
         />
       </Example>
       <Example title="Длинный заголовок, недоступная кнопка">
-        <NavBar
+        <Bar
           title="Очень длинный заголовок экрана настроек"
           hidesBackButton
           leftNavBarItem={{ title: 'Отмена', onPress }}
@@ -36,7 +43,7 @@ export default function Header() {
         />
       </Example>
       <Example title="Подпись и значок, titleView">
-        <NavBar
+        <Bar
           hidesBackButton
           titleView={
             <VeltoText category={ETextCategory.body} color={ETextColor.accent}>
@@ -47,12 +54,12 @@ export default function Header() {
         />
       </Example>
       <Example title="isDelay">
-        <NavBar title="История" isDelay backButtonAction={onPress} />
+        <Bar title="История" isDelay backButtonAction={onPress} />
       </Example>
       <Example title="Без кнопок">
-        <NavBar title="Вход" hidesBackButton isTransparent />
+        <Bar title="Вход" hidesBackButton isTransparent />
       </Example>
-    </View>
+    </>
   );
 }
 
