@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+
+export interface SquareCheckboxProps {
+  checked: boolean;
+  /** Called with the opposite of `checked`; the box keeps no state of its own. */
+  onPress: (checked: boolean) => void;
+  touchableStyles?: StyleProp<ViewStyle>;
+  /** What a screen reader calls the box. */
+  accessibilityLabel?: string;
+}
+
+export const SquareCheckbox = (props: SquareCheckboxProps) => {
+  const { checked, onPress, touchableStyles, accessibilityLabel } = props;
+  return (
+    <View {...choiceKeys}>
+      <TouchableOpacity
+        accessibilityRole="checkbox"
+        accessibilityLabel={accessibilityLabel}
+        accessibilityState={{ checked }}
+        aria-checked={checked}
+        hitSlop={12}
+        onPress={() => onPress(!checked)}
+        style={[styles.box, checked ? styles.checked : styles.unchecked, touchableStyles]}
+      >
+        {checked && (
+          <>
+            <View style={[styles.bar, styles.shortBar]} />
+            <View style={[styles.bar, styles.longBar]} />
+          </>
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { width: 20, height: 20, borderRadius: 3 },
+  checked: { backgroundColor: ETextColors.success },
+  unchecked: { borderWidth: 1, borderColor: EViewColors.border, backgroundColor: EGeneralColors.white },
+  bar: { position: 'absolute', height: 2, borderRadius: 1, backgroundColor: EGeneralColors.white },
+  shortBar: { left: 3.5, top: 10.5, width: 6, transform: [{ rotate: '45deg' }] },
+  longBar: { left: 6.5, top: 9, width: 10, transform: [{ rotate: '-45deg' }] },
+});

@@ -1,0 +1,2 @@
+export { EInputAdditionalType, type FormValue, type VeltoFormField, type VeltoFormProps } from './types';
+export { VeltoForm } from './VeltoForm';
