@@ -7,7 +7,7 @@ import type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
 import { IButtonType, VeltoButton } from '../VeltoButton';
-import { VeltoModal } from '../VeltoModal';
+import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 import { androidAlertStyles, iosAlertStyles, sharedStyles } from './styles';
 
 const CLOSE_ONLY: AlertButton[] = [{ title: texts.global.close, type: IButtonType.main }];

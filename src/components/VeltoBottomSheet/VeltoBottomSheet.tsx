@@ -10,8 +10,8 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
-import { VeltoModal } from '../VeltoModal';
-import { CloseButton } from './CloseButton';
+import { renderVeltoModal as VeltoModal } from '../VeltoModal';
+import { closeButton as CloseButton } from './closeButton';
 import { SheetButton, SheetHeader } from './SheetHeader';
 import type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
 import { useSheetMotion } from './useSheetMotion';
@@ -94,6 +94,12 @@ export function VeltoBottomSheet({
   const hasBar = Device.isAndroid && props.isExtendedButtons && !isRequiresList;
   const isFull = stage === 'full';
 
+  const renderFullView = () => (
+    <>
+      <View style={styles.statusStrip} />
+      {props.fullView}
+    </>
+  );
   const renderBody = () => (
     <>
       {title && (
@@ -158,7 +164,7 @@ export function VeltoBottomSheet({
                 isFull && styles.full,
               ]}
             >
-              {isFull ? props.fullView : renderBody()}
+              {isFull ? renderFullView() : renderBody()}
             </View>
             <View style={[styles.below, props.isModalWithoutBackground && styles.grey]} />
           </Animated.View>
@@ -193,6 +199,11 @@ const styles = StyleSheet.create({
   },
   grey: { backgroundColor: EViewColors.background },
   full: { flex: 1, maxHeight: '100%', borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  /** Keeps a full view clear of the status bar of iOS. */
+  statusStrip: {
+    height: Device.isIOS ? 20 : 0,
+    backgroundColor: Device.isX ? EGeneralColors.white : EGeneralColors.secondary,
+  },
   content: { flexShrink: 1 },
   aboveBar: { paddingBottom: 60 },
   pull: { position: 'absolute', top: 0, left: 0, right: 0, height: 30, alignItems: 'center', paddingTop: 12 },

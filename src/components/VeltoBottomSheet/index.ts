@@ -1,3 +1,3 @@
-export { CloseButton } from './CloseButton';
+export { closeButton } from './closeButton';
 export type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
 export { VeltoBottomSheet } from './VeltoBottomSheet';

@@ -33,7 +33,7 @@ export interface VeltoModalProps {
 }
 
 /** The wrapper of every dialog and sheet. All of them make way for the PIN. */
-export function VeltoModal({
+export const renderVeltoModal = function VeltoModal({
   visible,
   children,
   label,
@@ -85,4 +85,4 @@ export function VeltoModal({
       {children}
     </DialogLayer>
   );
-}
+};

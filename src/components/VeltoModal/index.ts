@@ -1,2 +1,2 @@
 export { useAndroidBackButton } from './useAndroidBackButton';
-export { VeltoModal, type VeltoModalProps } from './VeltoModal';
+export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';

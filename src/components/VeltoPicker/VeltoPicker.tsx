@@ -14,7 +14,7 @@ import {
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
-import { VeltoModal } from '../VeltoModal';
+import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 
 const ITEM_HEIGHT = 48;
 /** More than these don't unfold over the anchor but fill the screen. */

@@ -7,7 +7,7 @@ import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { VeltoModal } from '@/components/VeltoModal';
+import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
 import { VeltoText } from '@/components/VeltoText';
 import { Privacy } from '@/screens/Privacy';
 import texts from '@/texts/catalogue';

@@ -8,18 +8,16 @@ interface CloseButtonProps {
 }
 
 /** The grey cross of sheets; it also stands alone on offer screens. */
-export function CloseButton({ onPress, style }: CloseButtonProps) {
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={texts.global.close}
-      hitSlop={10}
-      onPress={onPress}
-      style={[styles.button, style]}
-    >
-      <Image source={imageSources[TImage.ic_closed_grey]} style={styles.button} />
-    </TouchableOpacity>
-  );
-}
+export const closeButton = ({ onPress, style }: CloseButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={texts.global.close}
+    hitSlop={10}
+    onPress={onPress}
+    style={[styles.button, style]}
+  >
+    <Image source={imageSources[TImage.ic_closed_grey]} style={styles.button} />
+  </TouchableOpacity>
+);
 
 const styles = StyleSheet.create({ button: { width: 24, height: 24 } });
