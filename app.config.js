@@ -9,7 +9,10 @@ module.exports = {
   ios: {
     bundleIdentifier: 'app.velto.ruv',
     supportsTablet: false,
-    infoPlist: { NSFaceIDUsageDescription: 'Чтобы входить в приложение без короткого кода' },
+    infoPlist: {
+      NSFaceIDUsageDescription: 'Чтобы входить в приложение без короткого кода',
+      NSPhotoLibraryUsageDescription: 'Чтобы прикреплять фотографии к заявкам',
+    },
   },
   android: {
     package: 'app.velto.ruv',

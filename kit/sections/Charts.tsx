@@ -34,7 +34,10 @@ const periods = {
   [dateUnit.day]: { count: 24, title: (index: number) => String(index).padStart(2, '0') },
   [dateUnit.week]: { count: 7, title: (index: number) => WEEK[index] },
   [dateUnit.month]: { count: 30, title: (index: number) => String(index + 1) },
-  [dateUnit.period]: { count: 180, title: (index: number) => `${(index % 30) + 1}.0${1 + Math.floor(index / 30)}` },
+  [dateUnit.period]: {
+    count: 180,
+    title: (index: number) => `${(index % 30) + 1}.0${1 + Math.floor(index / 30)}`,
+  },
 };
 
 /** Calls as a working day has them, the same at each opening. */

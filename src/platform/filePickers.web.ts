@@ -32,7 +32,13 @@ const getAddress = (file: File) => {
 export const filePickers: FilePickers = {
   pickPhotos: async () => {
     const files = await choose('image/*');
-    return files.map((file) => ({ path: getAddress(file), mime: file.type, size: file.size, file }));
+    return files.map((file) => ({
+      path: getAddress(file),
+      // Browsers don't know every kind of picture.
+      mime: file.type || 'image/jpeg',
+      size: file.size,
+      file,
+    }));
   },
 
   pickDocuments: async () => {

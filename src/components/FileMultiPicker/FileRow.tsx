@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
 import type { PickedFile } from '@/server/requestOptions';
 import { bytesFormat } from '@/texts/format';
 import { spokenNames } from '@/texts/spoken';
@@ -46,8 +45,8 @@ export function FileRow({ file, onRemove }: FileRowProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   icon: { width: 16, height: 16 },
-  name: { width: Device.windowWidth / 1.9, flexShrink: 1, marginLeft: 6, marginRight: 4 },
-  size: { width: 60 },
+  name: { flex: 1, marginLeft: 6, marginRight: 4 },
+  size: { minWidth: 60, flexShrink: 0, textAlign: 'right' },
   remove: { padding: 6 },
   cross: { tintColor: EGeneralColors.error },
 });

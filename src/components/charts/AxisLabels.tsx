@@ -5,6 +5,8 @@ import { getLabelled } from './labels';
 import type { LineChartData } from './types';
 
 const OWN_WIDTH = 64;
+const DIGIT_WIDTH = 7;
+const GAP = 6;
 
 interface AxisLabelsProps {
   data: LineChartData;
@@ -15,10 +17,12 @@ interface AxisLabelsProps {
 
 /** Titles below the columns. The selected column gets its own one above them when it has none there. */
 export function AxisLabels({ data: { cols, period }, width, activeIndex, onPress }: AxisLabelsProps) {
-  const labelled = getLabelled(period, cols.length);
+  const longest = Math.max(...cols.map(({ title }) => title.length));
+  const room = Math.floor(width / (longest * DIGIT_WIDTH + GAP));
+  const labelled = getLabelled(period, cols.length, room);
   const renderLabel = (index: number) => (
     // Only another place to press: the columns themselves serve the keyboard and screen readers.
-    <Pressable key={index} focusable={false} onPress={() => onPress(index)} style={styles.label}>
+    <Pressable key={index} tabIndex={-1} onPress={() => onPress(index)} style={styles.label}>
       <VeltoText
         category={ETextCategory.caption}
         numberOfLines={1}

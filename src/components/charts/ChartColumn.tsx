@@ -18,7 +18,7 @@ export const ChartColumn = memo(function ChartColumn(props: ChartColumnProps) {
       role="radio"
       aria-label={label}
       aria-checked={isSelected}
-      focusable={isTabStop}
+      tabIndex={isTabStop ? 0 : -1}
       onPress={() => onPress(index)}
       style={{ flex: 1 }}
     />

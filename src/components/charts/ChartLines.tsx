@@ -20,10 +20,10 @@ export const ChartLines = memo(function ChartLines(props: ChartLinesProps) {
   const renderLine = ({ index, color, values }: Series) => {
     // Half a column beyond both edges, so that the lines cross the whole view.
     const points = [values[0], ...values, values[values.length - 1]];
-    const curve = getCurve(
-      points.map((value) => height * (1 - value / maximum)),
-      columnWidth,
-    );
+    const heights = points.map((value) => height * (1 - value / maximum));
+    const curve = getCurve(heights, columnWidth);
+    // A series that stands aside still begins at the view's edge.
+    const line = `M${-index * shift} ${heights[0]}H0${curve}`;
     const gradient = `gradient${index}${id}`;
     const place = `translate(${index * shift - columnWidth / 2} ${top + (index * shift) / 2})`;
     return (
@@ -35,7 +35,7 @@ export const ChartLines = memo(function ChartLines(props: ChartLinesProps) {
           </LinearGradient>
         </Definitions>
         <Path fill={`url(#${gradient})`} d={`${curve}V${height}H0Z`} />
-        <Path fill="none" stroke={color} strokeWidth={2} d={curve} />
+        <Path fill="none" stroke={color} strokeWidth={2} d={line} />
       </G>
     );
   };

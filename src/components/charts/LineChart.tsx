@@ -111,24 +111,26 @@ export const LineChart = memo(function LineChart(props: LineChartProps) {
           {texts.global.emptyData}
         </VeltoText>
       )}
-      {!isDisabled && width > 0 && (
-        <>
-          <View aria-hidden style={StyleSheet.absoluteFill}>
-            <ChartLines {...plot} series={series} />
-            {selected !== undefined && (
-              <ChartMarkers plot={plot} series={series} column={selected} radius={pointRadius} />
-            )}
-          </View>
-          <View
-            {...choiceKeys}
-            role="radiogroup"
-            aria-label={seriesTexts.title}
-            style={[styles.columns, { top: infoPadding }]}
-          >
-            {renderColumns()}
-          </View>
-          {isLoaded && <AxisLabels data={data} width={width} activeIndex={selected} onPress={toggle} />}
-        </>
+      {width > 0 && !isDisabled && (
+        <View aria-hidden style={StyleSheet.absoluteFill}>
+          <ChartLines {...plot} series={series} />
+          {selected !== undefined && (
+            <ChartMarkers plot={plot} series={series} column={selected} radius={pointRadius} />
+          )}
+        </View>
+      )}
+      {!isDisabled && (
+        <View
+          {...choiceKeys}
+          role="radiogroup"
+          aria-label={seriesTexts.title}
+          style={[styles.columns, { top: infoPadding }]}
+        >
+          {renderColumns()}
+        </View>
+      )}
+      {width > 0 && isLoaded && !isDisabled && (
+        <AxisLabels data={data} width={width} activeIndex={selected} onPress={toggle} />
       )}
     </View>
   );

@@ -12,11 +12,16 @@ const getStep = (count: number) => {
   return Math.ceil(count / 7);
 };
 
-/** The columns that carry a label. */
-export function getLabelled(period: dateUnit, count: number): number[] {
-  const columns = Array.from({ length: count }, (_column, index) => index);
+const getColumns = (period: dateUnit, count: number): number[] => {
   if (period === dateUnit.day) return DAY.filter((index) => index < count);
   if (period === dateUnit.month) return MONTH.filter((index) => index < count);
-  if (period === dateUnit.period) return columns.filter((index) => index % getStep(count) === 0);
-  return columns;
+  const step = period === dateUnit.period ? getStep(count) : 1;
+  return Array.from({ length: Math.ceil(count / step) }, (_label, index) => index * step);
+};
+
+/** The columns that carry a label: fewer of them where `room` for so many is lacking. */
+export function getLabelled(period: dateUnit, count: number, room: number): number[] {
+  const columns = getColumns(period, count);
+  const each = Math.ceil(columns.length / Math.max(room, 1));
+  return columns.filter((_column, index) => index % each === 0);
 }
