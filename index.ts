@@ -2,6 +2,9 @@ import { AppRegistry, LogBox, Platform } from 'react-native';
 import { App } from '@/app/App';
 import { withCrashReports } from '@/platform/crashReports';
 
+// Brings changes into the page while it is open.
+if (__DEV__) require('expo');
+
 const NAME = 'velto.ruv';
 const IOS_NAME = 'ruv';
 

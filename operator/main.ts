@@ -7,15 +7,19 @@ const triedPorts = 20;
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
+/** `static` is the built application's folder; `page` is the address of a development server that has it. */
+const { static: staticFolder, page } = parseArgs({
+  options: { static: { type: 'string' }, page: { type: 'string' } },
+}).values;
+
 const start = async () => {
-  const { values } = parseArgs({ options: { static: { type: 'string' } } });
   const wanted = Number(process.env.PORT || defaultPort);
   if (!(wanted >= 0 && wanted < 65536)) {
     throw new Error(`PORT is no port number: ${process.env.PORT}`);
   }
   for (let port = wanted; port < wanted + triedPorts; port += 1) {
     try {
-      return await startServer({ port, host: process.env.HOST, staticFolder: values.static });
+      return await startServer({ port, host: process.env.HOST, staticFolder });
     } catch (error) {
       if (!isTaken(error)) {
         throw error;
@@ -36,7 +40,7 @@ const welcome = (url: string) => {
 };
 
 start().then(
-  ({ url }) => console.log(welcome(url)),
+  ({ url }) => console.log(welcome(page ?? url)),
   (error: unknown) => {
     console.error(error instanceof Error ? error.message : error);
     process.exitCode = 1;

@@ -1,19 +1,34 @@
+import { createServer } from 'node:net';
+import { join } from 'node:path';
 import { makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
-import { start } from './lib/run.mjs';
+import { ROOT, start } from './lib/run.mjs';
 
-const OPERATOR_PORT = process.env.PORT ?? '8080';
+/** The wanted port, or the next one that nobody uses. */
+const freePort = (wanted) =>
+  new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(freePort(wanted + 1)));
+    server.listen(wanted, () => server.close(() => resolve(wanted)));
+  });
 
 await ensurePackages();
 await makePictures();
+const operatorPort = await freePort(Number(process.env.PORT || 8080));
+const pagePort = await freePort(Math.max(8081, operatorPort + 1));
+
+const run = (file, args, env) =>
+  start(process.execPath, [join(ROOT, 'node_modules', file), ...args], { env });
 
 // The page comes from the bundler here, so the application has to be told where the operator is.
 const children = [
-  start(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'watch', 'operator/main.ts'], {
-    env: { PORT: OPERATOR_PORT },
+  run('tsx/dist/cli.mjs', ['watch', 'operator/main.ts', '--page', `http://localhost:${pagePort}`], {
+    PORT: operatorPort,
+    HOST: '0.0.0.0',
   }),
-  start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web', ...process.argv.slice(2)], {
-    env: { EXPO_PUBLIC_OPERATOR_URL: `http://localhost:${OPERATOR_PORT}`, CI: '' },
+  run('expo/bin/cli', ['start', '--port', pagePort, ...process.argv.slice(2)], {
+    EXPO_PUBLIC_OPERATOR_PORT: operatorPort,
+    CI: 'false',
   }),
 ];
 

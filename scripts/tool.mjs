@@ -7,4 +7,4 @@ import { become, ROOT } from './lib/run.mjs';
 const [file, ...args] = process.argv.slice(2);
 await ensurePackages();
 await makePictures();
-become(process.execPath, [join(ROOT, 'node_modules', file), ...args], { env: { CI: '' } });
+become(process.execPath, [join(ROOT, 'node_modules', file), ...args], { env: { CI: 'false' } });

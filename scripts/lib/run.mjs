@@ -4,10 +4,11 @@ import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Build tools must neither ask questions nor call home. */
+/** Build tools must neither ask questions nor call home, nor change the project's files. */
 const QUIET = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
   CI: '1',
   ...(!process.stdout.isTTY && { NO_COLOR: '1' }),
 };

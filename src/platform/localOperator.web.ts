@@ -1,3 +1,6 @@
-/** The local operator serves the page as well. Outside a page (in tests) its usual address stands in. */
-export const getLocalOperatorUrl = (): string =>
-  process.env.EXPO_PUBLIC_OPERATOR_URL ?? globalThis.location?.origin ?? 'http://localhost:8080';
+/** Unless a development server stands between them, the local operator serves the page as well. */
+export const getLocalOperatorUrl = (): string => {
+  const { origin, hostname } = globalThis.location ?? {};
+  const port = process.env.EXPO_PUBLIC_OPERATOR_PORT;
+  return origin && !port ? origin : `http://${hostname || 'localhost'}:${port || 8080}`;
+};
