@@ -80,10 +80,15 @@ describe('a sign-in', () => {
     await app.until(({ auth }) => auth.data.token);
     app.dispatch(authAC.authTwoFaStart({ code: '99999', token: auth().data.token ?? '' }));
     await app.until(({ auth }) => auth.twoFA?.currentState === 'error');
-    app.dispatch(authAC.authTwoFaStart({ code: '12345', token: auth().data.token ?? '' }));
+    const right = authAC.authTwoFaStart({ code: '12345', token: auth().data.token ?? '' });
+    app.dispatch(right);
+    app.dispatch(right);
     await app.until(() => app.visited.length > 0);
 
-    expect(auth().data.account_id).toBeTruthy();
+    expect(auth()).toMatchObject({
+      data: { account_id: expect.anything() },
+      twoFA: { currentState: 'success' },
+    });
   });
 });
 

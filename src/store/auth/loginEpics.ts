@@ -1,4 +1,4 @@
-import { catchError, defer, EMPTY, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, defer, EMPTY, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
 import { showAlert } from '@/platform/dialogs';
@@ -103,7 +103,8 @@ export const mobileAuthStep2Epic: RootEpic = (action$) =>
 export const verificationTwoFaEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(AuthActions.CheckTwoFATokenStart),
-    mergeMap(({ payload }) =>
+    // A code is good for one sign-in: a second press would be told that it is wrong.
+    exhaustMap(({ payload }) =>
       defer(() => api.users.loginTwoFA(payload)).pipe(
         mergeMap((data) =>
           isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],

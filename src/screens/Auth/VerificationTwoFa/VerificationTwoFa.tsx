@@ -4,8 +4,10 @@ import type { UnknownAction } from 'redux';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
+import { getAuthState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import { isSigningIn } from '../shared/isSigningIn';
 import { SignInPage } from '../shared/SignInPage';
 import { VerificationTwoFaForm } from './VerificationTwoFaForm';
 
@@ -20,6 +22,7 @@ export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams
   const { resend, checkCode } = route.params;
   const dispatch = useDispatch();
   const checkState = useSelector((state: RootState) => state.auth.twoFA?.currentState);
+  const isEntering = isSigningIn(useSelector(getAuthState));
   const [isRefused, setIsRefused] = useState(false);
 
   useChange(checkState, () => {
@@ -30,6 +33,7 @@ export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams
     <SignInPage title={texts.verification.title}>
       <VerificationTwoFaForm
         errorText={isRefused ? texts.verification.errorCode : undefined}
+        isBusy={isEntering}
         onEdit={() => setIsRefused(false)}
         onSubmit={(code) => {
           setIsRefused(false);

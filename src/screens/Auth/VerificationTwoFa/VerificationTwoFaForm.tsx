@@ -14,12 +14,14 @@ const PAUSE_AFTER_SUBMIT = 2000;
 
 interface VerificationTwoFaFormProps {
   errorText?: string;
+  isBusy: boolean;
   onEdit: () => void;
   onSubmit: (code: string) => void;
   onResend: () => void;
 }
 
-export function VerificationTwoFaForm({ errorText, onEdit, onSubmit, onResend }: VerificationTwoFaFormProps) {
+export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
+  const { errorText, isBusy, onEdit, onSubmit, onResend } = props;
   const [code, setCode] = useState('');
   const [isPaused, setIsPaused] = useState(false);
 
@@ -30,6 +32,7 @@ export function VerificationTwoFaForm({ errorText, onEdit, onSubmit, onResend }:
   }, [isPaused]);
 
   const submit = () => {
+    if (isBusy) return;
     setIsPaused(true);
     onSubmit(code);
   };
@@ -53,7 +56,7 @@ export function VerificationTwoFaForm({ errorText, onEdit, onSubmit, onResend }:
         type={IButtonType.main}
         stretch={false}
         title={texts.global.in}
-        disabled={code.length < MIN_LENGTH || isPaused}
+        disabled={code.length < MIN_LENGTH || isPaused || isBusy}
         onPress={submit}
         style={codeStyles.button}
       />
