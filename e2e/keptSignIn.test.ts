@@ -28,6 +28,21 @@ test('a sign-in is found again at the next start and renewed when it has run out
   await welcome(page);
 });
 
+test('a renewal that loses the connection is made up for', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  await signIn(page);
+  faults.set({ on: '/check', answer: 401, times: 1 });
+  faults.set({ on: '/refresh', answer: 'dropped' });
+  await page.reload();
+  await connectAgain(page).waitFor();
+  faults.clear();
+  await connectAgain(page).click();
+  await connectAgain(page).waitFor({ state: 'detached' });
+  await page.reload();
+  await home(page);
+});
+
 test('without a connection everything waits below one button', async () => {
   const { faults } = app.operator.operator;
   const page = await app.open();

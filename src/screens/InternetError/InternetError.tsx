@@ -13,21 +13,21 @@ import { InternetErrorPanel } from './InternetErrorPanel';
 /** One look for three troubles: the sign-in could not be checked, not be renewed, or the connection is lost. */
 export function InternetError() {
   const dispatch = useDispatch();
-  const auth = useSelector((state: RootState) => state.auth);
+  const { checkTokenError, updateTokenError, currentState } = useSelector((state: RootState) => state.auth);
   const { internet, internetRetryState } = useSelector((state: RootState) => state.app);
-  const { checkTokenError, updateTokenError, currentState } = auth;
 
   useEffect(hideSplash, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a step of the sign-in takes the keyboard away
   useEffect(Keyboard.dismiss, [currentState, internet, internetRetryState]);
 
-  const checkTokenRetryStart = async () => {
+  // At a start the store doesn't hold the tokens until the server has confirmed them.
+  const retrySignIn = async () => {
     const signIn = await readSignIn();
     if (signIn) {
-      dispatch(authAC.initToken(signIn));
+      dispatch(checkTokenError ? authAC.initToken(signIn) : authAC.updateToken(signIn));
       return;
     }
-    // Nothing is left to check: a failed sign-in has removed its record.
+    // Nothing is left to try: a failed sign-in has removed its record.
     dispatch(authAC.logoffSuccess());
     NavigationService.goToLogin();
   };
@@ -38,7 +38,7 @@ export function InternetError() {
         isBusy={
           currentState === AuthScreenState.checkingToken || currentState === AuthScreenState.updatingToken
         }
-        onRetry={checkTokenError ? checkTokenRetryStart : () => dispatch(authAC.updateToken(auth))}
+        onRetry={retrySignIn}
       />
     );
   }
