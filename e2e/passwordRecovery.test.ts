@@ -45,6 +45,9 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
     await refusal(text);
   }
 
+  await page.getByLabel('Повторите новый пароль').fill('пароль12345_от_менеджера');
+  await refusal('Пароль должен быть не более 20 символов');
+
   const { faults } = app.operator.operator;
   faults.set({ on: 'accountPasswordUpdate', result: { status: 3133, details: [] }, times: 1 });
   await save('пароль12345');

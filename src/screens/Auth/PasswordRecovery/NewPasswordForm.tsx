@@ -5,10 +5,10 @@ import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { ErrorText } from '../shared/ErrorText';
-import { getPasswordError } from './getPasswordError';
+import { getPasswordError, MAX_LENGTH } from './getPasswordError';
 import { RecoveryPage } from './RecoveryPage';
 
-const { title, description } = texts.passwordRecoveryNewPassword;
+const { title, description, errors } = texts.passwordRecoveryNewPassword;
 
 const fieldProps = {
   newStyle: true,
@@ -17,7 +17,6 @@ const fieldProps = {
   autoComplete: 'new-password',
   autoCapitalize: 'none',
   returnKeyType: 'next',
-  maxLength: 20,
 } as const;
 
 interface NewPasswordFormProps {
@@ -37,8 +36,10 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
     onEdit();
-    setOwnError(undefined);
-    setValue(text);
+    // Cut to fit, a pasted password would be saved as one that the user doesn't know.
+    const isTooLong = text.length > MAX_LENGTH;
+    setOwnError(isTooLong ? errors.passwordLengthMax : undefined);
+    if (!isTooLong) setValue(text);
   };
 
   const submit = () => {
