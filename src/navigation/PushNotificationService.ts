@@ -19,7 +19,7 @@ import { accountAC, alertAC, appAC, historyAC, settingsAC } from '@/store/action
 import { HistoryActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';
 import { IPushType, IScreensNames, IStatusType } from '@/texts/enumIndex';
-import { NavigationService } from './NavigationService';
+import { EStackNames, NavigationService, Navigator } from './NavigationService';
 
 const DEVICE_ID_POLL_MS = 1000;
 const PREVIEW_DELAY_MS = 200;
@@ -31,6 +31,8 @@ const LocalChannels = {
   withSound: { id: '876c5866-275e-4e3e-99eb-a236beec3066', name: 'Уведомления', hasSound: true },
   silent: { id: '7b2f01b5-218e-42ce-9b34-12dbb13a34b9', name: 'Уведомления без звука', hasSound: false },
 };
+
+const SIGNED_OUT_STACKS: readonly (string | undefined)[] = [undefined, EStackNames.startStack, 'Login'];
 
 /** Makes this device known to the push service and leads a tapped push to the screen it is about. */
 export class PushNotificationService {
@@ -70,7 +72,8 @@ export class PushNotificationService {
   getToken = () => this.store?.getState().app.pushToken ?? '';
 
   changeNavigation = ({ additionalData }: PushMessage, delay = 0) => {
-    if (!additionalData) return;
+    // A push stays on the phone after the log-off: a tap must lead past neither the sign-in nor the PIN code.
+    if (!additionalData || SIGNED_OUT_STACKS.includes(Navigator.stack)) return;
     const { type, newStatus, product_id, context_id } = additionalData;
     switch (type) {
       case IPushType.criticalBalance:
