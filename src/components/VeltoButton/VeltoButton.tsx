@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hasRipple } from '@/platform/ripple';
+import { touchArea } from '@/platform/touchArea';
 import { Spinner } from '../MainLoader';
 import { EViewColors } from '../theme';
 import { ButtonTitle, type ButtonTitleHandle } from './ButtonTitle';
@@ -31,9 +32,6 @@ export interface VeltoButtonProps extends Omit<TouchableOpacityProps, 'children'
   /** Replaces the shown text without redrawing the button: a countdown, for example. */
   refText?: Ref<ButtonTitleHandle>;
 }
-
-/** Brings low buttons to a touch area of 44. */
-const LOW_BUTTON_SLOP = { top: 12, bottom: 12 };
 
 export const VeltoButton = memo(function VeltoButton({
   title,
@@ -65,7 +63,7 @@ export const VeltoButton = memo(function VeltoButton({
     accessibilityRole: 'button',
     accessibilityLabel: isLoading ? title : undefined,
     'aria-busy': isLoading,
-    hitSlop: isSmall || type === IButtonType.link || isUnderline ? LOW_BUTTON_SLOP : undefined,
+    ...((isSmall || type === IButtonType.link || isUnderline) && touchArea(12)),
     ...touchableProps,
     disabled,
   } as const;

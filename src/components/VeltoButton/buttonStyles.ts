@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Device } from '@/app/Device';
+import { hasRipple } from '@/platform/ripple';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 export enum IButtonType {
@@ -80,7 +81,8 @@ export const styles = StyleSheet.create({
     borderRadius: 8,
     height: 48,
     paddingHorizontal: 16,
-    overflow: 'hidden',
+    // Only a ripple would leave the round corners; a clipped frame loses its wider touch area in browsers.
+    overflow: hasRipple ? 'hidden' : 'visible',
   },
   stretched: { width: '100%' },
   fitted: { alignSelf: 'center' },

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Switch, type SwitchProps } from 'react-native';
 import { Device } from '@/app/Device';
+import { touchArea } from '@/platform/touchArea';
 import { EGeneralColors, ESwitchColor } from '../theme';
 
 const trackColor = { true: '#34C759', false: ESwitchColor.trackColorFalse };
@@ -18,6 +19,7 @@ export const VeltoSwitch = memo(function VeltoSwitch(props: SwitchProps) {
       thumbColor={Device.isIOS ? undefined : thumbColor}
       style={props.disabled && disabledLook}
       {...browserColors}
+      {...touchArea(12)}
       {...props}
     />
   );

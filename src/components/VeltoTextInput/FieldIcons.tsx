@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, Keyboard, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources } from '../images';
 import { Spinner } from '../MainLoader';
@@ -8,7 +9,7 @@ import { VeltoHint } from '../VeltoHint';
 import { styles } from './styles';
 import type { FieldIconProps } from './types';
 
-const HIT_SLOP = 10;
+const wideArea = touchArea(10);
 
 interface LeftIconProps extends FieldIconProps {
   newStyle?: boolean;
@@ -32,7 +33,7 @@ export function LeftIcon({
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={leftIcon && spokenNames[leftIcon]}
-      hitSlop={HIT_SLOP}
+      {...wideArea}
       onPress={onLeftIconPress}
       style={styles.leftIcon}
     >
@@ -88,7 +89,7 @@ export function RightIcon({
         ref={target}
         accessibilityRole="button"
         accessibilityLabel={rightIconLabel ?? spokenNames[rightIcon]}
-        hitSlop={HIT_SLOP}
+        {...wideArea}
         onPress={onRightIconPress ?? toggleHint}
         style={styles.rightIcon}
       >

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors, ETextColors } from '../theme';
@@ -50,7 +51,7 @@ export const switchRow = memo(function SwitchRow({
             ref={infoButton}
             accessibilityRole="button"
             accessibilityLabel={spokenNames.info}
-            hitSlop={12}
+            {...touchArea(12)}
             onPress={toggleHint}
             style={styles.info}
           >
