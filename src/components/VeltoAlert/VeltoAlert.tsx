@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { Image, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Device } from '@/app/Device';
@@ -28,6 +28,8 @@ export const VeltoAlert = memo(function VeltoAlert({
   onRequestClose,
 }: AlertPayload) {
   const dispatch = useDispatch();
+  const [scrollHeight, setScrollHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
   if (silent) return null;
 
   const isIOSLook = os === 'ios';
@@ -79,7 +81,14 @@ export const VeltoAlert = memo(function VeltoAlert({
               <Image source={imageSources[TImage.ic_closed_grey]} style={sharedStyles.closeIcon} />
             </TouchableOpacity>
           )}
-          <ScrollView style={sharedStyles.scroll} bounces={false}>
+          <ScrollView
+            bounces={false}
+            // The keyboard scrolls only what it can reach.
+            tabIndex={contentHeight > scrollHeight ? 0 : undefined}
+            onLayout={({ nativeEvent }) => setScrollHeight(Math.ceil(nativeEvent.layout.height))}
+            onContentSizeChange={(_width, height) => setContentHeight(height)}
+            style={sharedStyles.scroll}
+          >
             {image && (
               <View style={styles.imageArea}>
                 <Image source={imageSources[image as TImage]} style={sharedStyles.image} />
