@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { DialogHost } from '@/components/DialogHost';
+import { DialogBackground, DialogHost } from '@/components/DialogHost';
 import { ToastService } from '@/components/ToastService';
 import { globalStyles } from '@/components/theme';
 import { VeltoAlerts } from '@/components/VeltoAlert';
@@ -58,10 +58,12 @@ function Root() {
         <SafeAreaProvider>
           <VeltoStatusBar />
           <HiddenByLock>
-            <AppNavigator
-              ref={NavigationService.setContainer}
-              onNavigationStateChange={onNavigationStateChange}
-            />
+            <DialogBackground>
+              <AppNavigator
+                ref={NavigationService.setContainer}
+                onNavigationStateChange={onNavigationStateChange}
+              />
+            </DialogBackground>
           </HiddenByLock>
           <VerifyCodeModal />
           <VeltoAlerts />

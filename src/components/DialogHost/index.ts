@@ -1,2 +1,3 @@
+export { DialogBackground } from './DialogBackground';
 export { DialogHost } from './DialogHost';
 export { DialogLayer } from './DialogLayer';
