@@ -42,7 +42,9 @@ function* strayed({ presses, exchanges, accounts }: Outcome) {
     const strangers = accounts.filter(({ id }) => String(id) !== account);
     const isStrange =
       strangers.some(({ profile }) => profile.products.some(({ id }) => text.includes(id))) ||
-      presses.some((press) => press.account !== account && text.includes(String(press.mark)));
+      presses.some(
+        (press) => press.account && press.account !== account && text.includes(String(press.mark)),
+      );
     if (isStrange) yield `${operations} of another account was sent for ${account}`;
   }
 }
@@ -53,6 +55,8 @@ function* unfinished({ state, isStill }: Outcome) {
   const { graphAPI, app, auth, accountCosts } = state;
   const running = {
     ...graphAPI.loaders,
+    'SMS code': { state: auth.step1.currentState },
+    'sign-in by phone': { state: auth.data.auth_token ? undefined : auth.step2.currentState },
     retry: { state: app.internetRetryState },
     weekCosts: { state: accountCosts.week.currentState },
     monthCosts: { state: accountCosts.month.currentState },
@@ -79,7 +83,7 @@ function* untrue({ presses, exchanges }: Outcome) {
 function* outOfDate({ scene }: Outcome) {
   if (!scene) return;
   for (const [name, compare] of Object.entries(mirrors)) {
-    const [shown, held] = compare(scene).map((side) => side.sort().join(' | '));
+    const [shown, held] = compare(scene);
     if (shown !== held) yield `${name}: shown ${shown}; held ${held}`;
   }
 }

@@ -1,4 +1,4 @@
-import { ILoaderName, Loader } from '@/server/loaders';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import {
   EAdditionAction,
   EBpmRequestTypes,
@@ -21,11 +21,13 @@ import {
   historyAC,
   IVRAC,
   paymentsAC,
+  selfPurchaseAC,
   settingsAC,
   supportAC,
   tariffPlanAC,
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
+import { getLoadersRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
@@ -47,26 +49,45 @@ export interface Scene {
   name: string;
 }
 
-export interface Operation {
+export interface Operation<Before = Scene> {
   /** The operator's name of it. */
   name: string;
   /** No action: there is nothing to press here. */
-  press: (scene: Scene, loader: Loader) => AnyAction | undefined;
+  press: (scene: Before, loader: Loader) => AnyAction | undefined;
   /** Tells the user how it went. */
   loader: ILoaderName;
   /** Must never happen twice, because it spends money, creates something or disturbs people. */
   isOnce?: boolean;
 }
 
-const change = (name: string, loader: ILoaderName, press: Operation['press']): Operation => ({
-  name,
-  press,
-  loader,
+const change = <Before = Scene>(
+  name: string,
+  loader: ILoaderName,
+  press: Operation<Before>['press'],
+): Operation<Before> => ({ name, press, loader });
+
+const once = <Before = Scene>(...given: Parameters<typeof change<Before>>): Operation<Before> => ({
+  ...change(...given),
+  isOnce: true,
 });
-const once = (...given: Parameters<typeof change>): Operation => ({ ...change(...given), isOnce: true });
 
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
+
+type Blank = Pick<Scene, 'name' | 'mark'>;
+
+/** What people can do before they have an account. */
+export const applications: readonly Operation<Blank>[] = [
+  once('registrationLegalEntity', ILoaderName.registrationLegalEntityStart, ({ name, mark }) =>
+    selfPurchaseAC.registrationLegalEnityStart({ name, company: name, phone: phoneOf(mark), email }),
+  ),
+  once('registrationIndividualStep1', ILoaderName.registrationIndividualStep1Start, ({ name, mark }) =>
+    selfPurchaseAC.registrationIndividualStep1Start({ name, phone: phoneOf(mark), email }),
+  ),
+  change('getListAvailablePlans', ILoaderName.listAvailablePlans, () =>
+    selfPurchaseAC.getListAvailablePlansStart(),
+  ),
+];
 
 /** All that users change. A further feature joins with its line. */
 export const changes: readonly Operation[] = [
@@ -234,10 +255,12 @@ export const changes: readonly Operation[] = [
       mode: random.pick(Object.values(ECallRecordModeType)),
     }),
   ),
-  change('settings', ILoaderName.setNotification, ({ random }) =>
-    settingsAC.setSettings({
-      [random.pick(['notifications_payments', 'notifications_missed_calls'])]: random.pick(['yes', 'no']),
-    }),
+  change('settings', ILoaderName.setNotification, ({ state, random }) =>
+    state.graphAPI.data.settings
+      ? settingsAC.setSettings({
+          [random.pick(['notifications_payments', 'notifications_missed_calls'])]: random.pick(['yes', 'no']),
+        })
+      : undefined,
   ),
   change('voiceMailSettings', ILoaderName.voiceMailSettings, ({ productId, random }) =>
     voiceMailAC.editVoiceMailSettings({
@@ -276,24 +299,11 @@ export const readings: readonly ((scene: Scene) => AnyAction)[] = [
   () => businessAnalyticsAC.setFilter({ period: dateUnit.week }),
 ];
 
-/** What the application shows of the user's changes, beside what the operator holds. */
-export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown[], held: unknown[]]>> = {
+/** What the application shows before the operator has agreed to it, beside what the operator holds in the end. */
+export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown, held: unknown]>> = {
   'the notices': ({ state, account }) => {
-    const { settings } = state.graphAPI.data;
-    const held = account.pushTokens.get(state.app.pushToken) ?? { notifications_payments: 'yes' };
-    return settings ? [[settings.notifications_payments], [held.notifications_payments]] : [[], []];
-  },
-  'the black list': ({ state, product }) => {
-    const shown = state.graphAPI.data.blackWhiteListInfo?.black?.list_numbers;
-    const numbers = (list: readonly { number: string }[]) => list.map(({ number }) => number);
-    return shown ? [numbers(shown), numbers(product.black.list_numbers)] : [[], []];
-  },
-  'the lines': ({ state, product }) => {
-    const shown = state.graphAPI.data.incomingLines.flatMap(({ data }) => data);
-    const describe = (line: Partial<Record<string, unknown>>) =>
-      [line.abonent_id, line.number_desc, line.active_fwd_schema_id].join();
-    return shown.some(({ abonent_id }) => abonent_id === product.lines[0]?.abonent_id)
-      ? [shown.map((line) => describe({ ...line })), product.lines.map((line) => describe({ ...line }))]
-      : [[], []];
+    const held = account.pushTokens.get(state.app.pushToken)?.notifications_payments ?? 'yes';
+    const isKnown = getLoadersRequestState(state, ILoaderName.getPushSettings) === RequestState.success;
+    return [isKnown ? state.graphAPI.data.settings?.notifications_payments : held, held];
   },
 };

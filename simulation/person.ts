@@ -12,30 +12,34 @@ import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
 import { clock } from './clock';
 import { openDialogs } from './dialogs';
-import { changes, type Operation, readings, type Scene } from './operations';
-import type { Phone } from './phone';
+import { applications, changes, type Operation, readings, type Scene } from './operations';
+import { Phone } from './phone';
 import type { Weather } from './weather';
 
 /** One press of a button that changes something, and what the application told about it. */
 export interface Press {
   at: number;
-  operation: Operation;
-  account: string;
+  operation: Pick<Operation, 'name' | 'loader' | 'isOnce'>;
+  /** None before a sign-in. */
+  account?: string;
   mark: number;
   shown?: RequestState.success | RequestState.error;
-  /** Signed off before the application told anything. */
+  /** Signed off, or ended the application, before it told anything. */
   isLeft?: boolean;
   /** What the application told before it, which is no answer to it. */
   before?: LoaderState;
 }
 
-const LOGINS = ['small', 'small', 'small', 'other', 'other', 'expelled'];
+const LOGINS = ['small', 'small', 'small', 'other', 'other', 'expelled', '2fa'];
+const MOBILES: Record<string, string> = { small: '79000000004', other: '79000000005' };
+const SMS_CODE = '1234';
+const SECOND_CODE = '12345';
 const ACCEPTED = 1000;
 /** Long enough to stand for nothing else wherever it turns up. */
 const FIRST_MARK = 7_100_001;
 
 /** Some screens judge the stored answer themselves, because their loader ends well with any answer. */
-function readOutcome(state: RootState, { name, loader }: Operation): RequestState {
+function readOutcome(state: RootState, { name, loader }: Press['operation']): RequestState {
   const outcome = getLoadersRequestState(state, loader);
   const data = state.graphAPI.data as unknown as Record<string, { status?: number } | null | undefined>;
   const status = data[name]?.status;
@@ -45,25 +49,30 @@ function readOutcome(state: RootState, { name, loader }: Operation): RequestStat
 /** Uses the application as people do: only what can be seen and isn't covered can be pressed. */
 export class Person {
   readonly presses: Press[] = [];
-  private login = '';
+  phone = new Phone();
+  private login = 'small';
 
   constructor(
-    private readonly phone: Phone,
     private readonly operator: Operator,
     private readonly weather: Weather,
     private readonly random: Random,
     private readonly tell: (what: string) => void,
-  ) {
-    phone.subscribe(this.watch);
+  ) {}
+
+  async install() {
+    this.phone.subscribe(this.watch);
+    await this.phone.install();
   }
 
-  act() {
+  async act() {
     const { place } = this.phone;
     const { auth } = this.phone.getState();
-    if (this.answerDialogs() || this.pressRetry() || auth.currentState === AuthScreenState.logoffing) return;
-    if (place === 'welcome') this.signIn();
-    if (place === 'code') this.phone.skipCode();
-    if (place === 'tabs') this.use();
+    if (this.random.chance(0.01)) await this.restart();
+    else if (this.answerDialogs() || this.pressRetry() || auth.currentState === AuthScreenState.logoffing)
+      return;
+    else if (place === 'welcome') this.begin();
+    else if (place === 'code') this.phone.skipCode();
+    else if (place === 'tabs') this.use();
   }
 
   /** The connection's cover hides all else. True while it is there. */
@@ -87,6 +96,16 @@ export class Person {
     return true;
   }
 
+  /** Nothing before a product is chosen. */
+  scene(): Scene | undefined {
+    const state = this.phone.getState();
+    const productId = getProductId(state);
+    if (!productId) return undefined;
+    const account = this.operator.account(this.login);
+    const product = account.product(productId);
+    return { state, productId, account, product, random: this.random, ...this.paper() };
+  }
+
   private async checkAgain() {
     const signIn = await readSignIn();
     if (signIn) {
@@ -97,6 +116,15 @@ export class Person {
     NavigationService.goToLogin();
   }
 
+  /** The system ends the application at any moment. */
+  private async restart() {
+    this.tell('ends the application and opens it again');
+    for (const press of this.presses) press.isLeft ||= !press.shown;
+    this.phone = new Phone();
+    this.phone.subscribe(this.watch);
+    await this.phone.restart();
+  }
+
   private answerDialogs(): boolean {
     const dialog = openDialogs.pop();
     const [alert] = this.phone.getState().alert.alerts;
@@ -105,18 +133,43 @@ export class Person {
     return Boolean(dialog ?? alert);
   }
 
+  private begin() {
+    const { currentState, data, step1, step2 } = this.phone.getState().auth;
+    const { dispatch } = this.phone;
+    const isBusy =
+      [AuthScreenState.authorising, AuthScreenState.authorised].includes(currentState) ||
+      [step1, step2].some((step) => step.currentState === RequestState.in_progress);
+    if (isBusy) return;
+    if (data.token) {
+      this.tell('types the second code');
+      dispatch(authAC.authTwoFaStart({ code: SECOND_CODE, token: data.token }));
+    } else if (this.random.chance(0.1)) {
+      this.press(this.random.pick(applications), this.paper());
+    } else if (step1.currentState === RequestState.success) {
+      this.tell('types the code from the SMS');
+      dispatch(authAC.mobileAuthStep2Start({ mobile: MOBILES[this.login], code: SMS_CODE }));
+      dispatch(authAC.mobileAuthStep1Clear());
+    } else {
+      this.signIn();
+    }
+  }
+
   private signIn() {
-    const { currentState } = this.phone.getState().auth;
-    if ([AuthScreenState.authorising, AuthScreenState.authorised].includes(currentState)) return;
     this.login = this.random.pick(LOGINS);
-    this.tell(`signs in as ${this.login}`);
-    this.phone.dispatch(authAC.login({ username: this.login, password: 'demo' }));
+    const mobile = MOBILES[this.login];
+    const isByPhone = mobile && this.random.chance(0.2);
+    this.tell(`signs in as ${this.login}${isByPhone ? ' by phone' : ''}`);
+    this.phone.dispatch(
+      isByPhone
+        ? authAC.mobileAuthStep1Start({ mobile })
+        : authAC.login({ username: this.login, password: 'demo' }),
+    );
   }
 
   private use() {
     const { random, phone } = this;
     const what = random.int(1, 20);
-    if (what <= 10) this.change();
+    if (what <= 10) this.press(random.pick(changes), this.scene());
     else if (what <= 14) this.read();
     else if (what === 15) this.switchProduct();
     else if (what === 16) this.leave();
@@ -126,30 +179,26 @@ export class Person {
     else this.logOff();
   }
 
-  /** Nothing before a product is chosen. */
-  scene(): Scene | undefined {
-    const state = this.phone.getState();
-    const productId = getProductId(state);
-    if (!productId) return undefined;
-    const account = this.operator.account(this.login);
+  private paper() {
     const mark = FIRST_MARK + this.presses.length;
-    const name = this.random.chance(0.1) ? `отказ 3106 ${mark}` : `Имя ${mark}`;
-    const product = account.product(productId);
-    return { state, productId, account, product, random: this.random, mark, name };
+    return { mark, name: this.random.chance(0.1) ? `отказ 3106 ${mark}` : `Имя ${mark}` };
   }
 
-  private change() {
-    const scene = this.scene();
-    const operation = this.random.pick(changes);
+  private press<Before extends { mark: number }>(operation: Operation<Before>, scene?: Before) {
+    const { getState, dispatch } = this.phone;
     const loader = new Loader(operation.loader);
-    const isRunning = () => getLoadersRequestState(this.phone.getState(), loader.key) === 'in_progress';
-    const action = scene && !isRunning() && operation.press(scene, loader);
+    const isRunning = getLoadersRequestState(getState(), loader.key) === RequestState.in_progress;
+    const action = scene && !isRunning && operation.press(scene, loader);
     if (!action) return;
-    const { mark } = scene;
-    const before = getLoaders(scene.state)[loader.key];
-    this.tell(`presses ${operation.name} ${mark}`);
-    this.presses.push({ at: clock.now(), operation, account: String(scene.account.id), mark, before });
-    this.phone.dispatch(action);
+    this.tell(`presses ${operation.name} ${scene.mark}`);
+    this.presses.push({
+      at: clock.now(),
+      operation,
+      account: getState().auth.data.account_id?.toString(),
+      mark: scene.mark,
+      before: getLoaders(getState())[loader.key],
+    });
+    dispatch(action);
   }
 
   private read() {
@@ -183,13 +232,14 @@ export class Person {
   private watch = () => {
     const state = this.phone.getState();
     for (const press of this.presses) {
+      const { account, operation, mark, before } = press;
       if (press.shown || press.isLeft) continue;
-      press.isLeft = !state.auth.data.auth_token;
-      if (press.isLeft || getLoaders(state)[press.operation.loader] === press.before) continue;
-      const shown = readOutcome(state, press.operation);
+      press.isLeft = account !== state.auth.data.account_id?.toString();
+      if (press.isLeft || getLoaders(state)[operation.loader] === before) continue;
+      const shown = readOutcome(state, operation);
       if (shown === RequestState.success || shown === RequestState.error) {
         press.shown = shown;
-        this.tell(`is told "${shown}" of ${press.operation.name} ${press.mark}`);
+        this.tell(`is told "${shown}" of ${operation.name} ${mark}`);
       }
     }
   };

@@ -4,6 +4,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { ILoaderName, Loader } from '@/server/loaders';
+import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC, authAC, callsAC, productAC } from '@/store/actionCreatorIndex';
 import { clearData } from '@/store/auth/clearData';
@@ -13,6 +14,7 @@ import { type AppStore, configureStore } from '@/store/configureStore';
 import { getAccount, getProduct, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';
+import { clock } from './clock';
 import { openDialogs } from './dialogs';
 
 export type Place = 'start' | 'welcome' | 'code' | 'tabs';
@@ -28,15 +30,22 @@ export class Phone {
   dispatch = (action: AnyAction) => this.store.dispatch(action);
   subscribe = (listener: () => void) => this.store.subscribe(listener);
 
-  /** A new installation. */
+  /** The first start on this phone. */
   async install() {
     clearData();
     await Promise.all(Object.values(LocalStore.names).map(LocalStore.removeData));
     await this.start();
   }
 
-  /** The process begins with empty hands; only what is stored is left. */
-  async start() {
+  /** A new process has nothing but what is stored; whatever the one before waited for never comes. */
+  async restart() {
+    clock.startAt(clock.now());
+    ErrorHandler.networkErrorsQueue.clear();
+    PushNotificationService.getInstance().destroy();
+    await this.start();
+  }
+
+  private async start() {
     openDialogs.length = 0;
     await startUp(this.store);
     NavigationService.setContainer({ dispatch: this.navigate });
@@ -77,6 +86,7 @@ export class Phone {
     if (this.place === 'start' && changed.auth && state.auth.currentState in SuccessAuthState) {
       NavigationService.goToMainScreen();
     }
+    if (this.place === 'start' && changed.auth && state.auth.updateTokenError) NavigationService.goToLogin();
     if (this.place !== 'tabs') return;
     if (changed.account && getAccount(state)) PushNotificationService.getInstance().init();
     if (isProductNew) this.showProduct();

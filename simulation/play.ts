@@ -6,7 +6,6 @@ import { findFaults } from './checks';
 import { clock } from './clock';
 import { Network } from './network';
 import { Person } from './person';
-import { Phone } from './phone';
 import { Weather } from './weather';
 
 const BEGIN = new Date(2026, 2, 16, 10).getTime();
@@ -26,15 +25,14 @@ export async function play(seed: number): Promise<{ faults: string[]; story: str
   const weather = new Weather(random);
   const network = new Network(operator, weather, tell);
   answerRequestsBy(network);
-  const phone = new Phone();
-  const person = new Person(phone, operator, weather, random, tell);
+  const person = new Person(operator, weather, random, tell);
   const accounts = ['small', 'other'].map((login) => operator.account(login));
   for (const { card } of accounts) if (card) card.limSum = 1e12;
 
-  await phone.install();
+  await person.install();
   for (let step = random.int(10, 60); step > 0; step--) {
     await clock.pass(random.pick([0, 100, 1000, 5000, 30_000]));
-    person.act();
+    await person.act();
   }
 
   weather.clearUp();
@@ -48,7 +46,7 @@ export async function play(seed: number): Promise<{ faults: string[]; story: str
   const scene = person.scene();
   const { exchanges } = network;
   const faults = findFaults({
-    state: phone.getState(),
+    state: person.phone.getState(),
     presses,
     exchanges,
     isStill: clock.isStill(),

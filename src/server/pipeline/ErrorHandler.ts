@@ -4,7 +4,7 @@ import { loadersOf, startedLater } from './runningLoaders';
 
 interface OfflineEntry {
   action: AnyAction;
-  /** The account that made the change: it alone may send it again. */
+  /** Who asked: nobody else may send it again. Before a sign-in it was nobody, and anybody may. */
   accountId: unknown;
 }
 
@@ -42,7 +42,7 @@ export class ErrorHandler {
   /** Hands over what the account may send again, in the order in which the types were first queued. */
   static take(accountId: unknown): AnyAction[] {
     const waiting = [...ErrorHandler.networkErrorsQueue.values()].filter(
-      (entry) => entry.accountId === accountId,
+      (entry) => entry.accountId === undefined || entry.accountId === accountId,
     );
     return waiting.map(({ action }) => {
       ErrorHandler.networkErrorsQueue.delete(action.type);

@@ -48,6 +48,8 @@ class ReauthorizationQueue {
 
   setStore = (store: Store<RootState>) => {
     this.store = store;
+    this.padding = false;
+    this.clearQueue();
   };
 
   /** Without a refresh token nothing can be refreshed, as before and during a sign-up. */

@@ -9,8 +9,11 @@ import {
   mergeMap,
   type Observable,
   of,
+  scan,
+  startWith,
   switchMap,
   tap,
+  withLatestFrom,
 } from 'rxjs';
 import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { LocalStore } from '@/app/LocalStore';
@@ -25,8 +28,8 @@ import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
-import { appAC, authAC } from '../actionCreatorIndex';
-import { AlertActions, AppActions, SettingsActions } from '../actionTypeIndex';
+import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
+import { AlertActions, AppActions, GraphAPIActions, SettingsActions } from '../actionTypeIndex';
 import { getTicket } from '../auth/getTicket';
 import type { RootState } from '../state';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
@@ -35,12 +38,24 @@ import { EPushNotificationEnableState } from './state';
 type Actions = Observable<AnyAction>;
 type State = StateObservable<RootState>;
 
+/** What the user changes while the settings are read stays changed. */
 const getPushSettingsEpic = (action$: Actions, state$: State) =>
   action$.pipe(
     ofAction(SettingsActions.GetPushSettings),
-    switchMap((action) =>
-      graphHandler(settingsQueryOptions(state$.value.app.pushToken), action, action$, state$),
-    ),
+    switchMap((action) => {
+      const change$ = action$.pipe(
+        ofAction(SettingsActions.SetSettings),
+        scan((changes, { payload }) => ({ ...changes, ...payload }), {}),
+        startWith({}),
+      );
+      const options = settingsQueryOptions(state$.value.app.pushToken);
+      return graphHandler(options, action, action$, state$).pipe(
+        withLatestFrom(change$, (told, changes): AnyAction => {
+          const settings = told.type === GraphAPIActions.GraphAPISuccess && told.payload.settings;
+          return settings ? graphAPIAC.graphAPISuccess({ settings: { ...settings, ...changes } }) : told;
+        }),
+      );
+    }),
   );
 
 const setPushTokenEpic = (action$: Actions) =>

@@ -3,6 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { clearPushToken } from '@/server/operations/queryBuilderIndex';
+import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ofAction } from '../action';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
@@ -22,6 +23,7 @@ export const logoffEpic: RootEpic = (action$, state$) =>
         defaultIfEmpty(authAC.logoffError()),
         mergeMap((outcome) => {
           clearData();
+          ErrorHandler.networkErrorsQueue.clear();
           NavigationService.goToLogin();
           return [productAC.setProduct(null), alertAC.closeAllAlerts(), historyAC.clearAllHistory(), outcome];
         }),

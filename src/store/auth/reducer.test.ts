@@ -10,17 +10,23 @@ const signedIn = authAC.setToken({
 });
 
 describe('a failed sign-in', () => {
-  it('keeps nothing of an earlier failure: neither its result nor its wait nor its second factor', () => {
+  it('keeps nothing of what was before it: no tokens, no result, no wait, no second factor', () => {
     const secondFactor = authAC.loginError({ data: { result: 1120, token: 't', delay: 30 } });
     const lost = authAC.loginError({ error: { inAlert: 'Произошла ошибка' } });
 
-    expect(play(signedIn, secondFactor).data).toMatchObject({ result: 1120, token: 't', auth_token: 'a' });
+    expect(play(signedIn, secondFactor).data).toEqual({ result: 1120, token: 't', delay: 30 });
     const { data, error, currentState } = play(signedIn, secondFactor, lost);
-    expect(data).toEqual({ auth_token: 'a', refresh_token: 'r', account_id: 1 });
-    expect({ error, currentState }).toEqual({
+    expect({ data, error, currentState }).toEqual({
+      data: {},
       error: { inAlert: 'Произошла ошибка' },
       currentState: 'error',
     });
+  });
+
+  it('leaves no sign-in of an account that the application cannot open', () => {
+    const refused = authAC.loginError({ data: { result: 1000, auth_token: 'b', refresh_token: 's' } });
+
+    expect(play(signedIn, refused).data).toEqual({ result: 1000 });
   });
 
   it('behind an accepted SMS code lets the user ask for another code', () => {

@@ -19,11 +19,11 @@ const signIn: Handlers<AuthState> = {
   }),
   [AuthActions.LoginSetToken]: ({ payload }, state) => ({ ...state, ...payload, error: noError }),
   [AuthActions.LoginError]: ({ payload }, state) => {
-    // Only who is signed in stays. Result, wait and second-factor token are those of this failure alone.
-    const { auth_token, refresh_token, account_id, customer_id } = state.data;
+    // Nobody is signed in now, even if the password was right: what is left is the answer's reason and wait.
+    const { auth_token, refresh_token, account_id, customer_id, ...answer } = payload.data ?? {};
     return {
       ...state,
-      data: { auth_token, refresh_token, account_id, customer_id, ...payload.data },
+      data: answer,
       error: { ...payload.error },
       currentState: AuthScreenState.error,
       // An accepted SMS code leads here too when what follows it fails; a new code must then be possible.

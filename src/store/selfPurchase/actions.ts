@@ -76,10 +76,14 @@ export class SelfPurchaseActionCreator extends BaseActionCreator {
     ({ type: SelfPurchaseActions.SelfPurchaseUpdateBillingData, payload }) as const;
   selfPurchaseUpdatePassportData = (payload: PassportData) =>
     ({ type: SelfPurchaseActions.SelfPurchaseUpdatePassportData, payload }) as const;
-  registrationLegalEnityStart = (payload: Applicant & { company: string }) =>
-    ({ type: SelfPurchaseActions.RegistrationLegalEnityStart, payload }) as const;
-  registrationIndividualStep1Start = (payload: Applicant) =>
-    ({ type: SelfPurchaseActions.RegistrationIndividualStep1Start, payload }) as const;
+  registrationLegalEnityStart = sentOnce(
+    SelfPurchaseActions.RegistrationLegalEnityStart,
+    (payload: Applicant & { company: string }) => payload,
+  );
+  registrationIndividualStep1Start = sentOnce(
+    SelfPurchaseActions.RegistrationIndividualStep1Start,
+    (payload: Applicant) => payload,
+  );
   registrationIndividualStep2Start = (payload: { code: string; phone: string }) =>
     ({ type: SelfPurchaseActions.RegistrationIndividualStep2Start, payload }) as const;
   getListAvailablePlansStart = () => ({ type: SelfPurchaseActions.GetListAvailablePlansStart }) as const;

@@ -1,10 +1,11 @@
 import { combineEpics } from 'redux-observable';
-import { buffer, concatMap, share } from 'rxjs';
+import { buffer, concatMap, filter, map, share } from 'rxjs';
+import { ILoaderName } from '@/server/loaders';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
-import { graphHandler } from '@/server/pipeline';
+import { ErrorHandler, graphHandler } from '@/server/pipeline';
 import { ofAction } from '../action';
 import { settingsAC } from '../actionCreatorIndex';
-import { SettingsActions } from '../actionTypeIndex';
+import { GraphAPIActions, SettingsActions } from '../actionTypeIndex';
 import { afterPause } from '../afterPause';
 import { type RootEpic, sendInOrder } from '../requestEpics';
 
@@ -15,13 +16,17 @@ const savePushTokenEpic = sendInOrder(SettingsActions.SavePushTokenStart, ({ pay
   savePushTokenQueryOptions(payload),
 );
 
+/** What still waits for the network goes along with the next change, which would replace it there. */
+const getWaiting = () => ErrorHandler.networkErrorsQueue.get(SettingsActions.SetSettings)?.action.payload;
+
 /** Sends the changes of one go as one; the last value of a switch counts. */
 const setSettingEpic: RootEpic = (action$, state$) => {
   const change$ = action$.pipe(ofAction(SettingsActions.SetSettings), share());
   return change$.pipe(
     buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
     concatMap((changes) => {
-      const action = settingsAC.setSettings(Object.assign({}, ...changes.map(({ payload }) => payload)));
+      const payloads = changes.map(({ payload }) => payload);
+      const action = settingsAC.setSettings(Object.assign({}, getWaiting(), ...payloads));
       return graphHandler(
         updateSettingsQueryOptions(action.payload, state$.value.app.pushToken),
         action,
@@ -32,4 +37,14 @@ const setSettingEpic: RootEpic = (action$, state$) => {
   );
 };
 
-export const settingsEpics = combineEpics(savePushTokenEpic, setSettingEpic);
+/** The switches show a change before it is saved. If it can't be, they have to show again what holds. */
+const takeBackEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(GraphAPIActions.LoaderError),
+    filter(({ payload }) =>
+      [payload ?? []].flat().some(({ loader }) => loader?.name === ILoaderName.setNotification),
+    ),
+    map(() => settingsAC.getPushSettings()),
+  );
+
+export const settingsEpics = combineEpics(savePushTokenEpic, setSettingEpic, takeBackEpic);
