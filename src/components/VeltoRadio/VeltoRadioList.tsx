@@ -57,7 +57,8 @@ export const VeltoRadioList = memo(function VeltoRadioList(props: VeltoRadioList
   const press = useHandler((title: string, item: RadioListItem, isSelected: boolean) => {
     if (controlSelectOutside || item.notSelected) return item.onPress?.(isSelected);
     report.current = () => item.onPress?.(isSelected);
-    setSelection(pressItem(selection, title, item.id, useMultiCheck));
+    const isOutOfReach = fakeMultiCheck && !useMultiCheck;
+    setSelection(isOutOfReach ? new Map(selection) : pressItem(selection, title, item.id, useMultiCheck));
   });
 
   const rowProps = useMemo<SharedRowProps>(

@@ -1,0 +1,89 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { expect, it, vi } from 'vitest';
+import { pressBackButton } from '@/platform/backButton.web';
+import { alertAC, authAC } from '@/store/actionCreatorIndex';
+import { rootReducer } from '@/store/rootReducer';
+import { getAlerts } from '@/store/selectorIndex';
+import { DialogHost } from '../DialogHost';
+import { VeltoBottomSheet } from '../VeltoBottomSheet';
+import { EAlert, VeltoAlertManager, VeltoAlerts } from '.';
+
+const start = (screenBelow?: ReactNode) => {
+  const store = createStore(rootReducer);
+  VeltoAlertManager.setStore(store);
+  render(
+    <Provider store={store}>
+      {screenBelow}
+      <VeltoAlerts />
+      <DialogHost />
+    </Provider>,
+  );
+  return {
+    store,
+    dispatch: (action: Parameters<typeof store.dispatch>[0]) => act(() => store.dispatch(action)),
+  };
+};
+
+it('draws each entry of one id, and closes them together after the pressed button has acted', async () => {
+  const steps: string[] = [];
+  const { store, dispatch } = start();
+  dispatch(alertAC.addAlert({ id: EAlert.prompt, title: 'Первый' }));
+  dispatch(
+    alertAC.addAlert({
+      id: EAlert.prompt,
+      title: 'Второй',
+      buttons: [
+        { title: 'Удалить', onPress: () => steps.push(`pressed with ${getAlerts(store.getState()).length}`) },
+      ],
+      onRequestClose: () => steps.push(`closed with ${getAlerts(store.getState()).length}`),
+    }),
+  );
+  expect(screen.getAllByRole('dialog')).toHaveLength(2);
+
+  fireEvent.click(screen.getByRole('button', { name: 'Удалить' }));
+  expect(steps).toEqual(['pressed with 2', 'closed with 0']);
+  await waitFor(() => expect(screen.queryAllByRole('dialog')).toEqual([]));
+});
+
+it('gives the back button to the newest dialog, and to none behind the PIN', () => {
+  const closed: string[] = [];
+  const { dispatch } = start();
+  for (const title of ['Нижний', 'Верхний']) {
+    dispatch(alertAC.addAlert({ title, onRequestClose: () => closed.push(title) }));
+  }
+  dispatch(authAC.switchVerifyCode(true));
+  expect(pressBackButton()).toBe(false);
+  expect(screen.queryByRole('dialog')).toBeNull();
+
+  dispatch(authAC.switchVerifyCode(false));
+  act(() => void pressBackButton());
+  expect(closed).toEqual(['Верхний']);
+});
+
+it('opens a sheet for its own silent entry alone, and tells its owner once however it closes', () => {
+  vi.useFakeTimers();
+  const onBack = vi.fn();
+  const { dispatch } = start(
+    <VeltoBottomSheet bottomSheetId={EAlert.historyPreview} title="Звонок" onBack={onBack} />,
+  );
+  const isOpen = () => screen.queryByRole('dialog', { name: 'Звонок' }) !== null;
+
+  dispatch(alertAC.addAlert({ id: EAlert.historyPreview, title: 'Совпал номер' }));
+  expect(isOpen()).toBe(false);
+
+  dispatch(alertAC.addAlert({ id: EAlert.historyPreview, silent: true }));
+  expect(isOpen()).toBe(true);
+  dispatch(alertAC.closeAllAlerts());
+  expect(onBack.mock.calls).toEqual([[true, true]]);
+
+  vi.advanceTimersByTime(1000);
+  onBack.mockImplementation(() => dispatch(alertAC.closeAlert(EAlert.historyPreview)));
+  dispatch(alertAC.addAlert({ id: EAlert.historyPreview, silent: true }));
+  fireEvent.click(screen.getByRole('button', { name: 'Закрыть' }));
+  expect(onBack).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});
