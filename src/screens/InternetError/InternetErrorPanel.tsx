@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { imageSources, TImage } from '@/components/images';
-import { ETextAlign, ETextCategory, ETextColor, EViewColors } from '@/components/theme';
+import { StyleSheet, View } from 'react-native';
+import { TImage } from '@/components/images';
+import { Notice } from '@/components/Notice';
+import { EViewColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { useAndroidBackButton } from '@/components/VeltoModal';
-import { VeltoText } from '@/components/VeltoText';
 import { holdFocus } from '@/platform/dialogFocus';
 import texts from '@/texts/catalogue';
 
@@ -30,18 +30,7 @@ export function InternetErrorPanel({ isBusy, onRetry }: InternetErrorPanelProps)
       tabIndex={-1}
       style={styles.panel}
     >
-      <Image source={imageSources[TImage.ic_network_warning]} style={styles.icon} />
-      <VeltoText category={ETextCategory.title} color={ETextColor.primary} textAlign={ETextAlign.center}>
-        {title}
-      </VeltoText>
-      <VeltoText
-        category={ETextCategory.body}
-        color={ETextColor.primary}
-        textAlign={ETextAlign.center}
-        style={styles.description}
-      >
-        {description}
-      </VeltoText>
+      <Notice image={TImage.ic_network_warning} imageSize={48} title={title} description={description} />
       <VeltoButton
         title={button}
         type={IButtonType.main}
@@ -65,7 +54,5 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  icon: { width: 48, height: 48, marginBottom: 24 },
-  description: { marginTop: 8, marginBottom: 24 },
   button: { minWidth: 220 },
 });
