@@ -1,9 +1,10 @@
 import './browserModules';
 import { benchFormatting } from './formatting';
+import { benchKit } from './kit';
 import { benchSelectors } from './selectors';
 
 /** Each gives the lines to print. Add yours here. */
-const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting, benchSelectors];
+const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting, benchSelectors, benchKit];
 
 async function run() {
   for (const bench of benches) {

@@ -1,0 +1,130 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { build } from 'vite';
+import { startServer } from '../../operator/http';
+
+const SLOWDOWN = 4;
+/** The first pass also compiles the code; the best of the others counts, since a busy machine only adds. */
+const PASSES = 4;
+const SETTLED = 800;
+
+type Step = [name: string, act: (page: Page) => Promise<unknown>];
+
+interface TraceEvent {
+  name: string;
+  ph: string;
+  pid: number;
+  tid: number;
+  tdur?: number;
+  args: { name?: string };
+}
+
+const scroll = async (page: Page) => {
+  await page.mouse.move(200, 600);
+  for (let turn = 0; turn < 40; turn++) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(16);
+  }
+};
+const drag = async (page: Page) => {
+  await page.mouse.move(195, 600);
+  await page.mouse.down();
+  for (let y = 600; y < 720; y += 5) {
+    await page.mouse.move(195, y);
+    await page.waitForTimeout(16);
+  }
+};
+const press = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true }).click();
+
+const scenes: Record<string, { section: string; steps: Step[] }> = {
+  'A list of 1000 rows': {
+    section: 'Choices',
+    steps: [
+      ['showing', press('Показать')],
+      ['scrolling', scroll],
+      ['choosing', (page) => page.getByRole('radio').last().click()],
+    ],
+  },
+  'A search over 5000 rows': {
+    section: 'Search',
+    steps: [
+      ['typing', (page) => page.getByPlaceholder('Фамилия').pressSequentially('анна', { delay: 80 })],
+      ['scrolling', scroll],
+    ],
+  },
+  'A sheet': {
+    section: 'Sheets',
+    steps: [
+      ['opening', press('Лист с двумя страницами')],
+      ['dragging', drag],
+    ],
+  },
+};
+
+/** The time that the page's own thread worked on its longest task, in ms. */
+async function measureLongestTask(page: Page, session: CDPSession, act: Step[1]) {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { value: object[] }) => events.push(...(value as TraceEvent[]));
+  session.on('Tracing.dataCollected', collect);
+  await session.send('Tracing.start', { categories: 'toplevel', transferMode: 'ReportEvents' });
+  await act(page);
+  await page.waitForTimeout(SETTLED);
+  const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
+  await session.send('Tracing.end');
+  await complete;
+  session.off('Tracing.dataCollected', collect);
+
+  const threads = new Set(
+    events
+      .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+      .map(({ pid, tid }) => `${pid}/${tid}`),
+  );
+  const tasks = events.filter(
+    ({ name, ph, pid, tid }) => ph === 'X' && name.endsWith('RunTask') && threads.has(`${pid}/${tid}`),
+  );
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+}
+
+/** How long the kit's longest tasks hold up a slow phone's browser; above 50 ms a finger notices. */
+export async function benchKit(): Promise<string[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'kit-'));
+  await build({
+    configFile: 'kit/vite.config.ts',
+    mode: 'bench',
+    logLevel: 'error',
+    build: { outDir: folder, emptyOutDir: true },
+  });
+  const server = await startServer({ port: 0, staticFolder: folder });
+  const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
+  try {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    const lines: string[] = [];
+    for (const [title, { section, steps }] of Object.entries(scenes)) {
+      const best = steps.map(() => Number.POSITIVE_INFINITY);
+      await page.goto(`${server.url}#${section}`);
+      for (let pass = 0; pass < PASSES; pass++) {
+        // Another section in between starts this one anew, with its code still compiled.
+        await page.goto(`${server.url}#Theme`);
+        await page.goto(`${server.url}#${section}`);
+        await page.waitForTimeout(SETTLED);
+        for (const [index, [, act]] of steps.entries()) {
+          const time = await measureLongestTask(page, session, act);
+          if (pass > 0) best[index] = Math.min(best[index] ?? time, time);
+        }
+        await page.mouse.up();
+        await page.keyboard.press('Escape');
+      }
+      const times = steps.map(([name], index) => `${name} ${best[index]?.toFixed(0)} ms`);
+      lines.push(`${title}, longest task at a ${SLOWDOWN} times slower processor: ${times.join(', ')}`);
+    }
+    return lines;
+  } finally {
+    await browser.close();
+    await server.close();
+    rmSync(folder, { recursive: true });
+  }
+}
