@@ -6,14 +6,14 @@ type Operator = Awaited<ReturnType<typeof startServer>>;
 
 const PHONE = { width: 390, height: 844 };
 
-/** The built application in a real browser, served by an operator that belongs to this test file alone. */
-export function application() {
+/** A built page in a real browser, served by an operator that belongs to this test file alone. */
+export function application(staticFolder = 'dist/web') {
   let browser: Browser;
   let operator: Operator;
   let contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
-    operator = await startServer({ port: 0, staticFolder: 'dist/web', switches: true });
+    operator = await startServer({ port: 0, staticFolder, switches: true });
     browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
   });
   afterEach(async () => {
