@@ -43,6 +43,16 @@ test('a renewal that loses the connection is made up for', async () => {
   await home(page);
 });
 
+test('a version that the servers no longer speak is stopped at its start', async () => {
+  app.operator.operator.faults.set({ on: 'appVersionCheck', result: false });
+  const page = await app.open();
+  // At some starts the answer comes before the first screen.
+  for (let start = 0; start < 4; start++) {
+    await page.getByText('Ваша версия устарела').waitFor();
+    await page.reload();
+  }
+});
+
 test('without a connection everything waits below one button', async () => {
   const { faults } = app.operator.operator;
   const page = await app.open();

@@ -15,6 +15,7 @@ import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOpt
 import { localNotifications } from '@/platform/localNotifications';
 import { InternetError } from '@/screens/InternetError';
 import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
+import { appAC } from '@/store/actionCreatorIndex';
 import { store } from '@/store/store';
 import { AuthLoader } from './AuthLoader';
 import { Log } from './Log';
@@ -45,6 +46,11 @@ async function onNavigationStateChange(previous: NavigationState, current: Navig
 }
 
 function Root() {
+  useEffect(() => {
+    // An answer from before the navigator would be lost, and an outdated version stay in use.
+    store.dispatch(appAC.checkAppVersionStart());
+  }, []);
+
   useEffect(() => {
     const tabBar = TabBarNavigationOptionsService.getInstance();
     tabBar.disableTabs();

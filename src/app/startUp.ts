@@ -9,7 +9,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { Reauthorization } from '@/server/pipeline';
-import { appAC, historyAC } from '@/store/actionCreatorIndex';
+import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/configureStore';
 import { UpSaleService } from '@/store/product/UpSaleService';
 import { AnalyticsService } from './analytics/AnalyticsService';
@@ -39,7 +39,6 @@ export async function startUp(store: AppStore) {
   AppStateService.init(store);
   PushNotificationService.getInstance().setStore(store);
   store.subscribe(Reauthorization.authListener);
-  store.dispatch(appAC.checkAppVersionStart());
   handleFirstRunTime();
   retrieveFormPlaceCallbackRequest(store);
 }
