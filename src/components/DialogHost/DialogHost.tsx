@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '@/store/state';
 import { DialogFrame } from './DialogFrame';
 import { getDialogs, subscribe } from './layers';
+import { setHost } from './measureInHost';
 
 /** The one place where dialogs, sheets and menus are drawn. The application's root holds it once. */
 export function DialogHost() {
@@ -13,6 +14,8 @@ export function DialogHost() {
 
   return (
     <View
+      ref={setHost}
+      collapsable={false}
       accessibilityViewIsModal={!isHidden && dialogs.some(({ isOpen }) => isOpen)}
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}

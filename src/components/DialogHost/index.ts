@@ -1,3 +1,4 @@
 export { DialogBackground } from './DialogBackground';
 export { DialogHost } from './DialogHost';
 export { DialogLayer } from './DialogLayer';
+export { measureInHost } from './measureInHost';

@@ -5,12 +5,11 @@ import {
   StyleSheet,
   Text,
   TouchableOpacity,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
-import { DialogLayer } from '../DialogHost';
+import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { Pressable } from '../touchables';
@@ -30,17 +29,16 @@ const ROW_HEIGHT = 44;
 
 /** The chosen text of a list with a caret; a press opens the list under it. */
 export function Dropdown({ list, selectedIndex, onChange, parentStyles }: DropdownProps) {
-  const screen = useWindowDimensions();
   const trigger = useRef<View>(null);
   const [corner, setCorner] = useState({ top: 0, right: 0 });
   const [isOpen, setIsOpen] = useState(false);
 
   const open = () =>
-    trigger.current?.measureInWindow((x, y, width) => {
-      const lowestTop = screen.height - list.length * ROW_HEIGHT - EDGE * 3;
+    measureInHost(trigger.current, ({ left, top, width, hostWidth, hostHeight }) => {
+      const lowestTop = hostHeight - list.length * ROW_HEIGHT - EDGE * 3;
       setCorner({
-        top: Math.max(Math.min(y + DROP, lowestTop), EDGE),
-        right: Math.max(screen.width - x - width, EDGE),
+        top: Math.max(Math.min(top + DROP, lowestTop), EDGE),
+        right: Math.max(hostWidth - left - width, EDGE),
       });
       setIsOpen(true);
     });

@@ -96,32 +96,34 @@ function Form<Values>(props: VeltoFormProps<Values>) {
   );
 
   return (
-    <View style={styles.form}>
-      {list.map((field, index) => {
-        const { id, type } = field;
-        if (type === EInputAdditionalType.inputHint) return <Fragment key={id}>{field.text}</Fragment>;
-        if (type === EInputAdditionalType.files) {
+    <>
+      <View style={styles.form}>
+        {list.map((field, index) => {
+          const { id, type } = field;
+          if (type === EInputAdditionalType.inputHint) return <Fragment key={id}>{field.text}</Fragment>;
+          if (type === EInputAdditionalType.files) {
+            return (
+              <FileMultiPicker key={id} title={field.title ?? ''} setFiles={(files) => store(id, files)} />
+            );
+          }
+          const isLast = index === list.length - 1;
+          const isWrong = !isDisabled && errors.includes(id);
           return (
-            <FileMultiPicker key={id} title={field.title ?? ''} setFiles={(files) => store(id, files)} />
+            <Fragment key={id}>
+              <FormField
+                field={field}
+                value={values[id]}
+                isTicked={isTicked(values, id)}
+                isWrong={isWrong}
+                isLast={isLast}
+                isDisabled={isDisabled}
+                handlers={handlers}
+              />
+              {!isLast && !isWrong && <View style={{ height: separatorHeight }} />}
+            </Fragment>
           );
-        }
-        const isLast = index === list.length - 1;
-        const isWrong = !isDisabled && errors.includes(id);
-        return (
-          <Fragment key={id}>
-            <FormField
-              field={field}
-              value={values[id]}
-              isTicked={isTicked(values, id)}
-              isWrong={isWrong}
-              isLast={isLast}
-              isDisabled={isDisabled}
-              handlers={handlers}
-            />
-            {!isLast && !isWrong && <View style={{ height: separatorHeight }} />}
-          </Fragment>
-        );
-      })}
+        })}
+      </View>
       <VeltoButton
         title={props.submitTitle}
         style={props.submitStyle}
@@ -133,7 +135,7 @@ function Form<Values>(props: VeltoFormProps<Values>) {
         }
         onPress={submit}
       />
-    </View>
+    </>
   );
 }
 

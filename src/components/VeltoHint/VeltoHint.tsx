@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/app/Device';
-import { DialogLayer } from '../DialogHost';
+import { DialogLayer, measureInHost } from '../DialogHost';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 
 const GAP = 8;
@@ -36,9 +36,9 @@ export function VeltoHint({
 
   useEffect(() => {
     if (!visible) return;
-    targetRef.current?.measure((_x, _y, width, targetHeight, pageX, pageY) => {
-      if (width && targetHeight && pageY)
-        setTarget({ left: pageX - width / 2, top: pageY, bottom: pageY + targetHeight });
+    measureInHost(targetRef.current, ({ left, top, width, height: targetHeight }) => {
+      if (width && targetHeight && top)
+        setTarget({ left: left - width / 2, top, bottom: top + targetHeight });
     });
     return () => setTarget(undefined);
   }, [visible, targetRef]);

@@ -7,12 +7,12 @@ import {
   StyleSheet,
   Text,
   TouchableOpacity,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 
@@ -49,7 +49,6 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
     duration = 300,
     style,
   } = props;
-  const screen = useWindowDimensions();
   const isFolded = data.length <= MOST_FOLDED;
   const height = data.length * ITEM_HEIGHT;
   const [place, setPlace] = useState({ top: 0, left: 0, width: 0 });
@@ -57,9 +56,9 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
 
   useEffect(() => {
     if (!visible || !isFolded) return;
-    targetRef.current?.measureInWindow((left, top, width) => {
+    measureInHost(targetRef.current, ({ left, top, width, hostHeight }) => {
       // A list longer than the rest of the screen starts higher than its anchor.
-      setPlace({ top: Math.max(Math.min(top, screen.height - height), 0), left, width });
+      setPlace({ top: Math.max(Math.min(top, hostHeight - height), 0), left, width });
       unfolding.setValue(0);
       Animated.timing(unfolding, {
         toValue: 1,
@@ -68,7 +67,7 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
         useNativeDriver: hasNativeDriver,
       }).start();
     });
-  }, [visible, isFolded, targetRef, duration, unfolding, height, screen.height]);
+  }, [visible, isFolded, targetRef, duration, unfolding, height]);
 
   const options = data.map(({ value, label }) => {
     const isSelected = value === selectedValue;
