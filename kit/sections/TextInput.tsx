@@ -96,6 +96,14 @@ export default function TextInputs() {
       <Example title="Целое число с окончанием">
         <Field title="Время ожидания" value="30" intOnly append="сек" />
       </Example>
+      <Example title="Несколько строк">
+        <Field
+          multiline
+          title="Комментарий"
+          value="Перезвонить после обеда. Просили счет за июнь и договор на второй номер."
+          leftIcon={TImage.ic_edit}
+        />
+      </Example>
       <Example title="Только чтение">
         <VeltoTextInput
           newStyle

@@ -1,7 +1,8 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { EViewColors } from '../theme';
 
-const dismissKeyboard = () => {
+/** For `onStartShouldSetResponder`: the touch still reaches the control under it. */
+export const dismissKeyboard = () => {
   Keyboard.dismiss();
   return false;
 };

@@ -1,1 +1,1 @@
-export { KeyboardHideWrapper } from './KeyboardHideWrapper';
+export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';

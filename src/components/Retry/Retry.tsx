@@ -6,7 +6,7 @@ import { ETextColors } from '../theme';
 /** Stands in place of content that could not be loaded. */
 export const Retry = memo(function Retry(props: TouchableOpacityProps) {
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.box} {...props}>
+    <TouchableOpacity activeOpacity={0.6} accessibilityRole="button" style={styles.box} {...props}>
       <Text style={styles.text}>{texts.retry.title}</Text>
       <Text style={styles.text}>{texts.retry.tryAgain}</Text>
     </TouchableOpacity>

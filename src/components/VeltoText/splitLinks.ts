@@ -1,6 +1,6 @@
 const ADDRESS = /https?:\/\/\S+\.[a-zа-я]+\/?/gi;
 
-export interface TextRun {
+interface TextRun {
   start: number;
   text: string;
   isLink: boolean;

@@ -37,7 +37,13 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         editable={!disabled}
         tabIndex={disabled ? -1 : undefined}
         placeholderTextColor={EGeneralColors.secondary}
-        style={[styles.input, styles.editable, isFitted && styles.overlay, style]}
+        style={[
+          styles.input,
+          styles.editable,
+          props.multiline && styles.multiline,
+          isFitted && styles.overlay,
+          style,
+        ]}
       />
     </View>
   );

@@ -131,7 +131,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
         {isTouchable ? (
           <TouchableOpacity
             accessibilityRole="button"
-            activeOpacity={Device.isIOS ? undefined : 1}
+            activeOpacity={Device.isIOS ? 0.6 : 1}
             disabled={disabled}
             onPress={press}
             style={styles.body}

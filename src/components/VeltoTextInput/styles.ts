@@ -35,6 +35,7 @@ export const styles = StyleSheet.create({
     color: ETextColors.dark,
   },
   editable: { outlineStyle: 'solid', outlineWidth: 0 },
+  multiline: { paddingTop: 5, paddingBottom: 7, lineHeight: 20 },
   filling: { flex: 1 },
   fitted: { flexShrink: 1 },
   readOnly: { flexShrink: 1, lineHeight: 28 },

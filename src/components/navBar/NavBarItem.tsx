@@ -38,6 +38,7 @@ export function NavBarButton({ item }: { item: NavBarItem }) {
   if (!title && !icon && !svgIcon) return null;
   return (
     <TouchableOpacity
+      activeOpacity={0.6}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title ?? (icon && spokenNames[icon])}
       disabled={disabled}

@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { NavigationService } from '@/navigation/NavigationService';
 import { TImage } from '../images';
+import { dismissKeyboard } from '../KeyboardHideWrapper';
 import { EFontWeight, EGeneralColors } from '../theme';
 import { NavBarButton, type NavBarItem, NavBarPlaceholder } from './NavBarItem';
 
@@ -23,11 +24,6 @@ interface NavBarProps {
   /** The back button takes no presses for the first two seconds. */
   isDelay?: boolean;
 }
-
-const dismissKeyboard = () => {
-  Keyboard.dismiss();
-  return false;
-};
 
 /** The header of every screen. */
 export const navBar = memo(function NavBar({
