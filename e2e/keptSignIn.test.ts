@@ -46,11 +46,11 @@ test('a renewal that loses the connection is made up for', async () => {
 test('a version that the servers no longer speak is stopped at its start', async () => {
   app.operator.operator.faults.set({ on: 'appVersionCheck', result: false });
   const page = await app.open();
-  // At some starts the answer comes before the first screen.
-  for (let start = 0; start < 4; start++) {
-    await page.getByText('Ваша версия устарела').waitFor();
-    await page.reload();
-  }
+  // On a slow phone the answer comes before the first screen.
+  const processor = await page.context().newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await page.reload();
+  await page.getByText('Ваша версия устарела').waitFor();
 });
 
 test('without a connection everything waits below one button', async () => {
