@@ -27,6 +27,20 @@ export function withModal(outcome: AuthOutcome): AuthOutcome {
   return { ...outcome, error: { ...outcome.error, inAlert: '', inModal } };
 }
 
+export const SECOND_FACTOR_REQUIRED = 1120;
+
+/** A refusal or a broken server for which no words are kept must not look like a press that did nothing. */
+export function withWords(outcome: AuthOutcome): AuthOutcome {
+  const { data, error } = outcome;
+  const isTold =
+    error?.inBody ||
+    error?.inAlert ||
+    error?.inModal ||
+    isNetworkError(data) ||
+    data?.result === SECOND_FACTOR_REQUIRED;
+  return isTold ? outcome : { ...outcome, error: { ...error, inBody: texts.global.errorMessage } };
+}
+
 /** Finds the words for a failure of the application server during a sign-in. */
 export function toLoginFailure(error: unknown): AuthOutcome {
   if ((error as { status?: unknown } | null)?.status === NOT_ENOUGH_RIGHTS) {

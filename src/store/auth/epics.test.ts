@@ -75,6 +75,14 @@ describe('a sign-in', () => {
     expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
   });
 
+  it('to a broken server says so too', async () => {
+    app.operator.faults.set({ on: '/auth/vpbx', answer: 500 });
+    app.dispatch(authAC.login({ username: 'demo', password: 'demo' }));
+    await app.until(({ auth }) => auth.currentState === 'error');
+
+    expect(auth().error.inBody).toBe('Не удалось выполнить действие, попробуйте позже.');
+  });
+
   it('goes on with the second factor', async () => {
     app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
     await app.until(({ auth }) => auth.data.token);

@@ -6,18 +6,20 @@ import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import { api } from '@/server/auth/api';
 import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { isNetworkError } from '@/server/graphql/requestErrors';
+import { statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { authAC, graphAPIAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
-import { authHandler, isAccepted, storeToken, withModal } from './answers';
+import { authHandler, isAccepted, storeToken, withModal, withWords } from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
 
 const { codes, codesNames } = texts.api.authService;
 
+const TOO_MANY_REQUESTS = 429;
 const TOO_MANY_TRIES = {
   title: 'Превышен лимит попыток',
   message: 'Превышен лимит попыток ввода проверочного кода, пожалуйста подождите минуту и попытайтесь снова',
@@ -37,7 +39,7 @@ function accept(outcome: AuthOutcome): AnyAction[] {
 function refuse(outcome: AuthOutcome): AnyAction[] {
   clearData();
   AnalyticsService.reportEvent(TEvent.Login, { success: false });
-  return [authAC.loginError(withModal(outcome))];
+  return [authAC.loginError(withWords(withModal(outcome)))];
 }
 
 const isSignIn = (outcome: AuthOutcome): boolean =>
@@ -51,7 +53,7 @@ type Credentials = ReturnType<typeof authAC.login>['payload'];
 export const login = (credentials: Credentials): Observable<AnyAction> =>
   defer(() => api.users.login(credentials)).pipe(
     mergeMap((outcome) => (isSignIn(outcome) ? accept(outcome) : refuse(outcome))),
-    catchError((failure) => of(authAC.loginError(authHandler.handle(failure)))),
+    catchError((failure) => of(authAC.loginError(withWords(authHandler.handle(failure))))),
   );
 
 export const SSOLogin = (fields: Record<string, unknown>): Observable<AnyAction> =>
@@ -112,7 +114,9 @@ export const verificationTwoFaEpic: RootEpic = (action$) =>
         catchError((failure) => {
           // A lost connection is told by its own screen, which learns of it from this action.
           if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
-          showAlert(TOO_MANY_TRIES);
+          showAlert(
+            statusOf(failure) === TOO_MANY_REQUESTS ? TOO_MANY_TRIES : { title: texts.global.errorMessage },
+          );
           return EMPTY;
         }),
       ),

@@ -5,8 +5,10 @@ import { TEvent, TEventPropValue } from '@/app/analytics/events';
 import { useChange } from '@/components/hooks';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
+import { isNetworkError } from '@/server/graphql/requestErrors';
 import { RequestState } from '@/server/loaders';
 import { authAC } from '@/store/actionCreatorIndex';
+import { SECOND_FACTOR_REQUIRED } from '@/store/auth/answers';
 import { AuthScreenState, type AuthStep } from '@/store/auth/state';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -20,14 +22,14 @@ import { RefusalAlert } from './RefusalAlert';
 import { useSmsVerification } from './useSmsVerification';
 
 const { success, otherErrors } = texts.api.authService.codes;
-const SECOND_FACTOR_REQUIRED = 1120;
 const SHORTEST_NUMBER = 10;
 
 const phoneErrors: Readonly<Record<string, LoginFormProps['phoneError']>> = texts.auth.errors;
 
 function getPhoneError(step?: AuthStep) {
-  if (step?.currentState !== RequestState.error || !step.data?.result) return undefined;
-  return phoneErrors[step.data.result] ?? phoneErrors.other;
+  // A lost connection has a screen of its own.
+  if (step?.currentState !== RequestState.error || isNetworkError(step.data)) return undefined;
+  return phoneErrors[step.data?.result ?? ''] ?? phoneErrors.other;
 }
 
 /** Signing in by mobile number, or by account and password. Stays open below the screens for the codes. */
