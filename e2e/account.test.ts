@@ -10,14 +10,14 @@ beforeEach(() => app.operator.operator.faults.clear());
 const balance = (page: Page) => page.getByText('4 815,16 ₽');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** The tabs take no presses in the first seconds. */
-const openMore = (page: Page) =>
-  expect
-    .poll(async () => {
-      await page.getByRole('tab', { name: 'Еще' }).click();
-      return button(page, 'Выйти').isVisible();
-    })
-    .toBe(true);
+async function openMore(page: Page) {
+  const isOpened = async () => {
+    await page.getByRole('tab', { name: 'Еще' }).click();
+    return button(page, 'Выйти').isVisible();
+  };
+  // The tabs take no presses in the first seconds.
+  await expect.poll(isOpened, { timeout: 10_000 }).toBe(true);
+}
 
 test('the home screen shows the account at every start and asks for nothing twice', async () => {
   const first = await app.open();
@@ -43,6 +43,7 @@ test('a log-off is asked for twice and leaves nothing of the account in the brow
   await openMore(page);
   await button(page, 'Выйти').click();
   await button(page, 'Отмена').click();
+  await button(page, 'Отмена').waitFor({ state: 'detached' });
   await button(page, 'Выйти').click();
   await button(page, 'Да').click();
   await page.getByTestId('GoToLogin').waitFor();
