@@ -5,11 +5,12 @@ import { AlertReducer } from './reducer';
 
 const play = (...actions: AnyAction[]) => actions.reduce(AlertReducer, undefined as never).alerts;
 
-it('closes a well-known dialog without touching one that got its number from the queue', () => {
-  const own = alertAC.addAlert({ title: 'Без номера' });
-  const known = alertAC.addAlert({ id: 1, title: 'Первый' });
+it('numbers an entry by how many came before it, unless it brings a number, be it an empty one', () => {
+  const entries = [{ id: 23, title: 'Вопрос' }, { id: undefined, silent: true }, { title: 'Без номера' }];
+  const added = entries.map((entry) => alertAC.addAlert(entry));
 
-  expect(play(own, known, alertAC.closeAlert(1)).map(({ title }) => title)).toEqual(['Без номера']);
+  expect(play(...added).map(({ id }) => id)).toEqual([23, undefined, 3]);
+  expect(play(...added, alertAC.closeAlert(undefined)).map(({ id }) => id)).toEqual([23, 3]);
 });
 
 it('queues the same words once', () => {

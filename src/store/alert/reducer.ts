@@ -10,9 +10,8 @@ export const AlertReducer = reduce<AlertState>(
       );
       if (isQueued) return state;
       const lastId = state.lastId + 1;
-      // Counted downwards: the well-known dialogs have the numbers from 0 up, and closing one of them
-      // must not close this one too.
-      return { alerts: [...state.alerts, { ...payload, id: payload.id ?? -lastId }], lastId };
+      // An id that is given wins also when it is empty: the sheet of a screen without a number has none.
+      return { alerts: [...state.alerts, { id: lastId, ...payload }], lastId };
     },
     [AlertActions.CloseAlert]: ({ payload }, state) => ({
       ...state,

@@ -2,7 +2,7 @@ import type { AlertPayload } from './AlertPayload';
 
 export interface AlertState {
   alerts: AlertPayload[];
-  /** How many entries were offered to the queue so far. */
+  /** How many entries the queue has taken so far; also the last number it gave. */
   lastId: number;
 }
 
