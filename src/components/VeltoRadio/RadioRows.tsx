@@ -24,8 +24,11 @@ export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
   const [measuredHeight, setMeasuredHeight] = useState<number>();
   const rowHeight = measuredHeight ?? LABEL_HEIGHT;
   const { first, end } = useVisibleRows(rows, list.length, rowHeight);
-  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
-    setMeasuredHeight((before) => before ?? nativeEvent.layout.height / (end - first));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // A list may be empty at first.
+    if (layout.height > 0 && end > first)
+      setMeasuredHeight((before) => before ?? layout.height / (end - first));
+  };
   return (
     <View
       ref={rows}

@@ -116,8 +116,11 @@ const RowView = memo(
       </TouchableOpacity>
     );
   },
-  (before, { isSelected, text, itemId }) =>
-    before.isSelected === isSelected && before.text === text && before.itemId === itemId,
+  (before, { isSelected, text, itemId, isLast }) =>
+    before.isSelected === isSelected &&
+    before.text === text &&
+    before.itemId === itemId &&
+    before.isLast === isLast,
 );
 
 /** Memoised, yet a press always runs the newest handler. */
