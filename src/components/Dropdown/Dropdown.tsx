@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
+import { touchArea } from '@/platform/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
@@ -30,15 +31,17 @@ const ROW_HEIGHT = 44;
 /** The chosen text of a list with a caret; a press opens the list under it. */
 export function Dropdown({ list, selectedIndex, onChange, parentStyles }: DropdownProps) {
   const trigger = useRef<View>(null);
-  const [corner, setCorner] = useState({ top: 0, right: 0 });
+  const [corner, setCorner] = useState<ViewStyle>();
   const [isOpen, setIsOpen] = useState(false);
 
   const open = () =>
     measureInHost(trigger.current, ({ left, top, width, hostWidth, hostHeight }) => {
       const lowestTop = hostHeight - list.length * ROW_HEIGHT - EDGE * 3;
+      const right = hostWidth - left - width;
       setCorner({
         top: Math.max(Math.min(top + DROP, lowestTop), EDGE),
-        right: Math.max(hostWidth - left - width, EDGE),
+        // The menu is wider than the trigger and grows into the free side.
+        ...(left < right ? { left: Math.max(left, EDGE) } : { right: Math.max(right, EDGE) }),
       });
       setIsOpen(true);
     });
@@ -50,7 +53,7 @@ export function Dropdown({ list, selectedIndex, onChange, parentStyles }: Dropdo
         <Pressable
           aria-expanded={isOpen}
           activeOpacity={0.6}
-          hitSlop={12}
+          {...touchArea(12)}
           onPress={open}
           style={[styles.trigger, parentStyles]}
         >
