@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
+import { touchArea } from '@/platform/touchArea';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 interface SheetButtonProps {
@@ -16,7 +17,7 @@ export function SheetButton({ text, onPress, isEnabled = true, isStretched }: Sh
     <TouchableOpacity
       accessibilityRole="button"
       disabled={!isEnabled}
-      hitSlop={12}
+      {...touchArea(12)}
       onPress={onPress}
       style={isStretched && styles.stretched}
     >
@@ -39,7 +40,7 @@ interface SheetHeaderProps {
 
 export function SheetHeader(props: SheetHeaderProps) {
   const { title, titleHint, titleTextStyle, useAndroidHeader, isHeaderDeliverDisable, left, right } = props;
-  const hasAndroidTitle = Device.isAndroid || useAndroidHeader;
+  const isCentered = Device.isIOS && !useAndroidHeader;
   // The buttons of a narrow iPhone leave no room for it.
   const isTitleShown = Device.isAndroid || !Device.isSE;
   return (
@@ -50,18 +51,20 @@ export function SheetHeader(props: SheetHeaderProps) {
         !isHeaderDeliverDisable && styles.divider,
       ]}
     >
-      {Device.isIOS && left}
+      {Device.isIOS && (left || isCentered) && <View style={isCentered && styles.side}>{left}</View>}
       {isTitleShown && (
         <Text
           accessibilityRole="header"
           numberOfLines={1}
-          style={[styles.title, hasAndroidTitle ? styles.androidTitle : styles.iosTitle, titleTextStyle]}
+          adjustsFontSizeToFit={isCentered}
+          minimumFontScale={0.75}
+          style={[styles.title, !isCentered && styles.androidTitle, titleTextStyle]}
         >
           {title}
         </Text>
       )}
       {Device.isAndroid && titleHint}
-      {Device.isIOS && right}
+      {Device.isIOS && <View style={[isCentered && styles.side, styles.right]}>{right}</View>}
     </View>
   );
 }
@@ -69,7 +72,7 @@ export function SheetHeader(props: SheetHeaderProps) {
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
-    justifyContent: 'space-between',
+    columnGap: 8,
     height: 64,
     paddingTop: 20,
     paddingHorizontal: 23,
@@ -80,7 +83,9 @@ const styles = StyleSheet.create({
   divider: { borderBottomWidth: 1 },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: EGeneralColors.black },
   androidTitle: { fontWeight: EFontWeight.bold },
-  iosTitle: { flex: 1, textAlign: 'center' },
+  /** Alike on both sides, so that the title between them stands in the middle. */
+  side: { flexGrow: 1, alignItems: 'flex-start', minWidth: 72 },
+  right: { marginLeft: 'auto', alignItems: 'flex-end' },
   buttonText: {
     fontSize: Device.isSE ? 15 : 17,
     lineHeight: 22,

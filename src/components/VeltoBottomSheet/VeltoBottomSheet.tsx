@@ -133,7 +133,7 @@ export function VeltoBottomSheet({
       isNativeModal
       animationIn="slideInUp"
       animationOut="slideOutDown"
-      onRequestClose={() => onBack?.()}
+      onRequestClose={onBack ? () => onBack() : closeStep}
       onDismiss={closeStep}
       stack={props.stack}
       statusBarStyle={props.statusBarStyle}

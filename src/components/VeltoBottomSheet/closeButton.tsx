@@ -1,4 +1,5 @@
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
 
@@ -12,7 +13,7 @@ export const closeButton = ({ onPress, style }: CloseButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={texts.global.close}
-    hitSlop={10}
+    {...touchArea(10)}
     onPress={onPress}
     style={[styles.button, style]}
   >
