@@ -50,6 +50,7 @@ it('judges a field when it is left and all of them on submit, and hands over mas
   const { onSuccess } = start();
   submit();
   expect(screen.queryByText('Укажите имя')).toBeTruthy();
+  expect(document.activeElement).toBe(getInput('Имя'));
   expect(screen.queryByText('Короткий код')).toBeNull();
   expect(isReady()).toBe(false);
 

@@ -49,7 +49,9 @@ function Form<Values>(props: VeltoFormProps<Values>) {
   const submit = () => {
     const wrong = Object.keys(rules).filter((key) => !isValid(rules[key] ?? {}, values[key]));
     setErrors(wrong);
-    if (!wrong.length) props.onSuccess?.(values as Values);
+    // The first wrong field may be out of sight.
+    if (wrong.length) inputs.current[wrong[0]]?.focus();
+    else props.onSuccess?.(values as Values);
   };
   const validate = useHandler((id: string) => {
     const isWrong = !isValid(rules[id] ?? {}, values[id]);
