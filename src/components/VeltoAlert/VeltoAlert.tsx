@@ -95,11 +95,9 @@ export const VeltoAlert = memo(function VeltoAlert({
               </View>
             )}
             <View style={styles.body}>
-              {title !== '' && (
-                <Text accessibilityRole="header" style={[styles.title, centered]}>
-                  {title}
-                </Text>
-              )}
+              <Text accessibilityRole={title ? 'header' : undefined} style={[styles.title, centered]}>
+                {title}
+              </Text>
               {typeof content !== 'string' && content}
               {typeof content === 'string' && content !== '' && (
                 <Text style={[styles.text, centered]}>{content}</Text>
