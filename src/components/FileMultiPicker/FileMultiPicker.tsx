@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { showActionSheet } from '@/platform/dialogs';
+import { touchArea } from '@/platform/touchArea';
 import type { PickedFile } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { capitalize } from '@/texts/format';
@@ -40,7 +41,7 @@ export const FileMultiPicker = memo(function FileMultiPicker({ title, setFiles }
 
   return (
     <View>
-      <Pressable activeOpacity={0.6} hitSlop={4} onPress={choose} style={styles.attach}>
+      <Pressable activeOpacity={0.6} {...touchArea(8)} onPress={choose} style={styles.attach}>
         <Image source={imageSources[TImage.ic_paperclip]} style={styles.paperclip} />
         <VeltoText category={ETextCategory.body} color={ETextColor.info}>
           {title}

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { touchArea } from '@/platform/touchArea';
 import type { PickedFile } from '@/server/requestOptions';
 import { bytesFormat } from '@/texts/format';
 import { spokenNames } from '@/texts/spoken';
@@ -31,7 +32,7 @@ export function FileRow({ file, onRemove }: FileRowProps) {
       </VeltoText>
       <Pressable
         accessibilityLabel={`${spokenNames[TImage.ic_trash]} ${name}`}
-        hitSlop={8}
+        {...touchArea(8)}
         activeOpacity={0.6}
         onPress={onRemove}
         style={styles.remove}

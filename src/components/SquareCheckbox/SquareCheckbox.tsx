@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
+import { touchArea } from '@/platform/touchArea';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 export interface SquareCheckboxProps {
@@ -20,7 +21,7 @@ export const SquareCheckbox = (props: SquareCheckboxProps) => {
         accessibilityLabel={accessibilityLabel}
         accessibilityState={{ checked }}
         aria-checked={checked}
-        hitSlop={12}
+        {...touchArea(12)}
         onPress={() => onPress(!checked)}
         style={[styles.box, checked ? styles.checked : styles.unchecked, touchableStyles]}
       >

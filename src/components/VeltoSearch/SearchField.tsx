@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
+import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { useTabBarRoom } from '../hooks';
 import { CloseIcon, SearchIcon } from '../icons';
@@ -66,13 +67,13 @@ export function SearchField(props: SearchFieldProps) {
         }}
         onFocus={() => setHasKeyboard(true)}
         onBlur={() => setHasKeyboard(false)}
-        style={[styles.input, inputStyle]}
+        style={[searchInputStyle, inputStyle]}
       />
       {hasText && (
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={texts.global.reset}
-          hitSlop={10}
+          {...touchArea(10)}
           onPress={() => {
             clear();
             onClear();
@@ -85,6 +86,17 @@ export function SearchField(props: SearchFieldProps) {
   );
 }
 
+export const searchInputStyle: TextStyle = {
+  flex: 1,
+  minWidth: 0,
+  height: '100%',
+  padding: 0,
+  fontSize: 15,
+  color: ETextColors.dark,
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+};
+
 const styles = StyleSheet.create({
   box: {
     flex: 1,
@@ -95,14 +107,4 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.searchBarBackground,
   },
   icon: { marginRight: 12 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    padding: 0,
-    fontSize: 15,
-    color: ETextColors.dark,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
 });

@@ -1,8 +1,10 @@
 import { Image, StyleSheet, TextInput, type TextInputProps, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
+import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
-import { EGeneralColors, ETextColors } from '../theme';
+import { EGeneralColors } from '../theme';
+import { searchInputStyle } from './SearchField';
 
 interface SearchInputProps extends TextInputProps {
   onReset?: () => void;
@@ -16,7 +18,7 @@ export function SearchInput({ onReset, ...inputProps }: SearchInputProps) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={texts.global.reset}
-          hitSlop={10}
+          {...touchArea(10)}
           onPress={onReset}
         >
           <Image source={imageSources[TImage.ic_closed]} style={styles.icon} />
@@ -28,7 +30,7 @@ export function SearchInput({ onReset, ...inputProps }: SearchInputProps) {
         accessibilityLabel={inputProps.placeholder}
         placeholderTextColor={EGeneralColors.secondary}
         underlineColorAndroid="transparent"
-        style={styles.input}
+        style={searchInputStyle}
         {...inputProps}
       />
     </View>
@@ -44,14 +46,4 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
   icon: { width: 24, height: 24, marginRight: 12, tintColor: EGeneralColors.primary },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    padding: 0,
-    fontSize: 15,
-    color: ETextColors.dark,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
 });

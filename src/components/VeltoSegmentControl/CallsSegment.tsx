@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
+import { touchArea } from '@/platform/touchArea';
 import { ETextColors, EViewColors } from '../theme';
 
 export interface CallsSegmentProps {
@@ -20,7 +21,7 @@ export const CallsSegment = ({ values, selectedIndex, onChange }: CallsSegmentPr
           accessibilityRole="tab"
           accessibilityState={{ selected: isSelected }}
           aria-selected={isSelected}
-          hitSlop={{ top: 10, bottom: 10 }}
+          {...touchArea(10)}
           onPress={() => onChange(index)}
           style={[styles.segment, isSelected && styles.pill]}
         >

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
+import { touchArea } from '@/platform/touchArea';
 import { EGeneralColors } from '../theme';
 
 interface SegmentFrameProps {
@@ -23,12 +24,13 @@ export function SegmentFrame(props: SegmentFrameProps) {
             accessibilityLabel={name}
             accessibilityState={{ selected: isSelected }}
             aria-pressed={isSelected}
-            hitSlop={{ top: 6, bottom: 6 }}
+            {...touchArea(6)}
             onPress={() => onPress(index)}
             style={[
               styles.segment,
               { borderColor: color, backgroundColor: isSelected ? color : EGeneralColors.white },
-              index > 0 && styles.next,
+              index > 0 ? styles.next : styles.first,
+              index === values.length - 1 && styles.last,
             ]}
           >
             <Text
@@ -45,8 +47,11 @@ export function SegmentFrame(props: SegmentFrameProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { flexDirection: 'row', height: 32, borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
+  frame: { flexDirection: 'row', height: 32, borderWidth: 1, borderRadius: 8 },
   segment: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   next: { borderLeftWidth: 1 },
+  // The frame can't cut the corners: presses beside it count too.
+  first: { borderTopLeftRadius: 7, borderBottomLeftRadius: 7 },
+  last: { borderTopRightRadius: 7, borderBottomRightRadius: 7 },
   text: { fontSize: 15, textAlign: 'center' },
 });
