@@ -16,3 +16,6 @@ export const hasNativeDriver = true;
 
 /** For views that a finger drags. */
 export const dragArea: ViewStyle = {};
+
+/** For pages that a finger moves sideways. */
+export const swipeArea: ViewStyle = {};

@@ -10,3 +10,6 @@ export const hasNativeDriver = false;
 
 /** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
 export const dragArea = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+
+/** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
+export const swipeArea = { touchAction: 'pan-y' } as ViewStyle;

@@ -1,13 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced, swipeArea } from '@/platform/motion';
 import { restingPage } from '@/platform/restingPage';
 import type { SwipeTabBarProps } from './types';
 import { VeltoTabBar } from './VeltoTabBar';
-
-/** By then a page that was left is out of sight. */
-const MOVE_TIME = 500;
 
 export interface SwipeTab {
   label: string;
@@ -28,12 +25,8 @@ export function SwipeTabs(props: SwipeTabsProps) {
   const { tabs, initialPage = 0, page, onChangeTab, renderTabBar = VeltoTabBar } = props;
   const [ownPage, setOwnPage] = useState(page ?? initialPage);
   const index = page ?? ownPage;
+  // None while the pages move: until then two of them are in sight.
   const [restsAt, setRestsAt] = useState<number | undefined>(index);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setRestsAt(index), MOVE_TIME);
-    return () => clearTimeout(timer);
-  }, [index]);
 
   return (
     <TabView
@@ -43,8 +36,9 @@ export function SwipeTabs(props: SwipeTabsProps) {
         onChangeTab?.(next);
       }}
       onSwipeStart={() => setRestsAt(undefined)}
-      onSwipeEnd={() => setTimeout(() => setRestsAt(index), MOVE_TIME)}
+      onTabSelect={(selected) => setRestsAt(selected.index)}
       animationEnabled={!isMotionReduced()}
+      pagerStyle={swipeArea}
       renderTabBar={({ position, jumpTo }) =>
         renderTabBar({
           tabs: tabs.map(({ label }) => label),
