@@ -32,6 +32,7 @@ import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import type { Account } from '../operator/account';
+import { categories } from '../operator/data/support';
 import type { ProductState } from '../operator/model';
 import type { Random } from '../operator/random';
 
@@ -134,7 +135,7 @@ export const changes: readonly Operation[] = [
   ),
   once('feedbackCreateRequest', ILoaderName.createSupportRequestLoader, ({ name }) =>
     supportAC.createSupportRequestStart({
-      category: { id: '1' },
+      category: { id: categories[0].items[0].id },
       subject: name,
       message: name,
       files: [],

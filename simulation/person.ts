@@ -14,7 +14,7 @@ import { clock } from './clock';
 import { openDialogs } from './dialogs';
 import { applications, changes, type Operation, readings, type Scene } from './operations';
 import { Phone } from './phone';
-import type { Weather } from './weather';
+import { someOf, type Weather } from './weather';
 
 /** One press of a button that changes something, and what the application told about it. */
 export interface Press {
@@ -51,13 +51,16 @@ export class Person {
   readonly presses: Press[] = [];
   phone = new Phone();
   private login = 'small';
+  private readonly habits: readonly Operation[];
 
   constructor(
     private readonly operator: Operator,
     private readonly weather: Weather,
     private readonly random: Random,
     private readonly tell: (what: string) => void,
-  ) {}
+  ) {
+    this.habits = someOf(changes, 5, random);
+  }
 
   async install() {
     this.phone.subscribe(this.watch);
@@ -100,8 +103,9 @@ export class Person {
   scene(): Scene | undefined {
     const state = this.phone.getState();
     const productId = getProductId(state);
-    if (!productId) return undefined;
-    const account = this.operator.account(this.login);
+    const { account_id: accountId } = state.auth.data;
+    if (!productId || !accountId) return undefined;
+    const account = this.operator.account(String(accountId));
     const product = account.product(productId);
     return { state, productId, account, product, random: this.random, ...this.paper() };
   }
@@ -138,7 +142,9 @@ export class Person {
     const { dispatch } = this.phone;
     const isBusy =
       [AuthScreenState.authorising, AuthScreenState.authorised].includes(currentState) ||
-      [step1, step2].some((step) => step.currentState === RequestState.in_progress);
+      [step1, step2].some((step) => step.currentState === RequestState.in_progress) ||
+      // Whoever applies for an account waits for the answer.
+      this.presses.some(({ account, shown, isLeft }) => !account && !shown && !isLeft);
     if (isBusy) return;
     if (data.token) {
       this.tell('types the second code');
@@ -169,7 +175,7 @@ export class Person {
   private use() {
     const { random, phone } = this;
     const what = random.int(1, 20);
-    if (what <= 10) this.press(random.pick(changes), this.scene());
+    if (what <= 10) this.press(random.pick(this.habits), this.scene());
     else if (what <= 14) this.read();
     else if (what === 15) this.switchProduct();
     else if (what === 16) this.leave();

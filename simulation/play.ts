@@ -1,7 +1,7 @@
 import './browserModules';
 import { answerRequestsBy } from '../operator/inProcess';
 import { createOperator } from '../operator/operator';
-import { createRandom } from '../operator/random';
+import { createRandom, type Random } from '../operator/random';
 import { findFaults } from './checks';
 import { clock } from './clock';
 import { Network } from './network';
@@ -10,24 +10,18 @@ import { Weather } from './weather';
 
 const BEGIN = new Date(2026, 2, 16, 10).getTime();
 const MINUTE = 60_000;
+const ANY_SUM = 1e12;
 
-/** Plays the story that belongs to a seed and gives what went wrong in it, with the story. */
-export async function play(seed: number): Promise<{ faults: string[]; story: string[] }> {
-  clock.startAt(BEGIN);
-  const random = createRandom(seed);
-  const story: string[] = [];
-  const tell = (what: string) =>
-    story.push(
-      `${new Date().toLocaleTimeString('ru')}.${String(clock.now() % 1000).padStart(3, '0')} ${what}`,
-    );
+type Tell = (what: string) => void;
 
+async function live(seed: number, random: Random, tell: Tell): Promise<string[]> {
   const operator = createOperator({ now: () => new Date(), seed, wait: clock.wait, log: tell });
   const weather = new Weather(random);
   const network = new Network(operator, weather, tell);
   answerRequestsBy(network);
   const person = new Person(operator, weather, random, tell);
   const accounts = ['small', 'other'].map((login) => operator.account(login));
-  for (const { card } of accounts) if (card) card.limSum = 1e12;
+  for (const { card } of accounts) if (card) card.limSum = ANY_SUM;
 
   await person.install();
   for (let step = random.int(10, 60); step > 0; step--) {
@@ -42,16 +36,26 @@ export async function play(seed: number): Promise<{ faults: string[]; story: str
     person.pressRetry();
   }
   await clock.pass(10 * MINUTE);
-  const { presses } = person;
-  const scene = person.scene();
-  const { exchanges } = network;
-  const faults = findFaults({
+  return findFaults({
     state: person.phone.getState(),
-    presses,
-    exchanges,
+    presses: person.presses,
+    exchanges: network.exchanges,
     isStill: clock.isStill(),
     accounts,
-    scene,
+    scene: person.scene(),
   });
+}
+
+/** Plays the story that belongs to a seed and gives what went wrong in it, with the story. */
+export async function play(seed: number): Promise<{ faults: string[]; story: string[] }> {
+  clock.startAt(BEGIN);
+  const story: string[] = [];
+  const tell = (what: string) => {
+    const milliseconds = String(clock.now() % 1000).padStart(3, '0');
+    story.push(`${new Date().toLocaleTimeString('ru')}.${milliseconds} ${what}`);
+  };
+  const faults = await live(seed, createRandom(seed), tell).catch((error: Error) => [
+    error.stack ?? error.message,
+  ]);
   return { faults, story };
 }

@@ -14,9 +14,7 @@ export type Fate =
 
 const TROUBLES: readonly Fate[] = [
   'answer lost',
-  'answer lost',
   'broken afterwards',
-  'lost',
   'lost',
   'broken',
   'unauthorised',
@@ -25,14 +23,20 @@ const TROUBLES: readonly Fate[] = [
 const SIGN_IN_TROUBLES: readonly Fate[] = ['answer lost', 'lost', 'broken', 'unauthorised'];
 const REFRESH_TROUBLES: readonly Fate[] = [...SIGN_IN_TROUBLES, 'refused'];
 
+/** Each story knows a few things only, and so meets them often together. */
+export const someOf = <T>(all: readonly T[], amount: number, random: Random): T[] =>
+  Array.from({ length: amount }, () => random.pick(all));
+
 /** Decides how well the connection and the servers work, better and worse by turns. */
 export class Weather {
   private isFine = false;
-  private troubled: number;
+  private readonly troubled: number;
+  private readonly troubles: readonly Fate[];
   private outage = 0;
 
   constructor(private readonly random: Random) {
-    this.troubled = random.pick([0, 0.05, 0.15, 0.4]);
+    this.troubled = random.pick([0, 0.1, 0.3, 0.6]);
+    this.troubles = someOf(TROUBLES, 3, random);
   }
 
   /** From now on everything works. */
@@ -55,8 +59,9 @@ export class Weather {
   private fateOf(operation: string): Fate {
     if (this.isFine) return 'answered';
     if (clock.now() < this.outage) return 'lost';
-    if (!this.random.chance(this.troubled)) return 'answered';
-    if (!operation.startsWith('/')) return this.random.pick(TROUBLES);
+    const isAboutSignIn = operation.startsWith('/');
+    if (!this.random.chance(isAboutSignIn ? this.troubled / 3 : this.troubled)) return 'answered';
+    if (!isAboutSignIn) return this.random.pick(this.troubles);
     return this.random.pick(operation === '/refresh' ? REFRESH_TROUBLES : SIGN_IN_TROUBLES);
   }
 }
