@@ -8,8 +8,22 @@ const kit = application('dist/kit');
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
 
+async function drag(page: Page, from: [number, number], to: [number, number]) {
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(...to, { steps: 8 });
+  await page.mouse.up();
+}
+
 /** What a hand and a keyboard do with a section, beyond what every section has to stand. */
 const uses: Record<string, (page: Page) => Promise<void>> = {
+  Alerts: async (page) => {
+    await button(page, 'Вопрос').press('Enter');
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+    await page.getByText('Экспорт начат').waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  },
   Buttons: async (page) => {
     const counter = button(page, 'Нажатий');
     await counter.click();
@@ -18,13 +32,90 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Сохранить').click({ force: true });
     expect(await counter.innerText()).toBe('Нажатий: 3');
   },
+  Charts: async (page) => {
+    const week = page.getByRole('radio', { name: /^ПТ/ });
+    await week.click();
+    await page.getByText('Выбрано: ПТ').waitFor();
+    await week.press('ArrowRight');
+    await page.keyboard.press('Space');
+    await page.getByText('Выбрано: СБ').waitFor();
+  },
+  Choices: async (page) => {
+    // The long list stands empty until then.
+    await button(page, 'Показать').click();
+    const row = page.getByRole('radio', { name: 'Сотрудник 2', exact: true });
+    await row.click();
+    await row.press('ArrowDown');
+    await page.keyboard.press('Space');
+    expect(await row.isChecked()).toBe(false);
+    expect(await page.getByRole('radio', { name: 'Сотрудник 3', exact: true }).isChecked()).toBe(true);
+  },
+  FilePicker: async (page) => {
+    const dialog = page.waitForEvent('filechooser');
+    await button(page, 'Прикрепить файл').click();
+    await button(page, 'Выбрать файл').click();
+    const files = ['a', 'b'].map((name) => ({
+      name: `${name}.txt`,
+      mimeType: 'text/plain',
+      buffer: Buffer.from(name),
+    }));
+    await (await dialog).setFiles(files);
+    await page.getByText('Файлов в форме: 2').waitFor();
+    await page.getByRole('button', { name: 'a.txt' }).press('Enter');
+    await page.getByText('Файлов в форме: 1').waitFor();
+  },
+  Form: async (page) => {
+    const phone = page.getByRole('textbox', { name: 'Мобильный телефон' });
+    await page.getByRole('textbox', { name: 'Имя' }).fill('Анна');
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('900');
+    await page.keyboard.press('Tab');
+    await page.getByText('Номер неполный').waitFor();
+    await phone.fill('9001234567');
+    await button(page, 'Отправить').click();
+    await page.getByText('"name":"Анна"').waitFor();
+  },
   Header: async (page) => {
     await button(page, 'Назад').click();
     await button(page, 'Назад').press('Enter');
     await page.getByText('Нажатий: 2').waitFor();
   },
+  Pickers: async (page) => {
+    // The menu of a trigger at the left edge has to stay on the screen.
+    await button(page, 'Неделя').click();
+    await page.getByRole('radio', { name: 'Вчера' }).click();
+    await button(page, 'Вчера').waitFor();
+
+    await button(page, 'Выбрать дату').click();
+    await page.getByLabel('Дата').last().fill('2026-06-08');
+    await page.keyboard.press('Enter');
+    await button(page, '08.06.2026').waitFor();
+
+    await button(page, 'Номер 1 из 5').press('Enter');
+    await page.getByRole('radio', { name: 'Номер 3' }).press('Space');
+    await button(page, 'Номер 3 из 5').waitFor();
+  },
   Pictures: async (page) => {
     await page.waitForFunction(() => [...document.images].every((image) => image.naturalWidth > 0));
+  },
+  Search: async (page) => {
+    const field = page.getByPlaceholder('Фамилия');
+    await field.pressSequentially('игорь белов 4994');
+    await page.getByRole('checkbox', { name: 'Анна' }).first().waitFor({ state: 'detached' });
+    expect(await page.getByRole('checkbox').allInnerTexts()).toEqual(['Игорь Белов 4994']);
+    await button(page, 'Сбросить').click();
+    await page.getByRole('checkbox', { name: 'Анна' }).first().waitFor();
+    expect(await field.inputValue()).toBe('');
+  },
+  Sheets: async (page) => {
+    const sheet = page.getByRole('dialog');
+    await button(page, 'Лист с двумя страницами').click();
+    await button(page, 'Вызовы').click();
+    for (const text of ['Смахните лист вниз', 'Фильтрация']) {
+      await page.getByText(text).waitFor();
+      await drag(page, [195, 200], [195, 260]);
+    }
+    await sheet.waitFor({ state: 'detached' });
   },
   SmallComponents: async (page) => {
     const period = page.getByRole('switch', { name: 'Период' });
@@ -32,6 +123,14 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     expect(await period.isChecked()).toBe(false);
     await period.click({ position: { x: 20, y: 2 } });
     expect(await period.isChecked()).toBe(true);
+  },
+  Tabs: async (page) => {
+    const tab = page.getByRole('tab', { name: 'Расходы' }).first();
+    await tab.press('ArrowRight');
+    await page.keyboard.press('Enter');
+    await page.getByText('Страница «Платежи»').first().waitFor();
+    await drag(page, [100, 200], [330, 200]);
+    await page.getByText('Страница «Расходы»').first().waitFor();
   },
   TextInput: async (page) => {
     const phone = page.getByLabel('Мобильный телефон');

@@ -17,6 +17,7 @@ const groups = [
 
 const card = { paddingHorizontal: 16, backgroundColor: EGeneralColors.white, borderRadius: 12 };
 
+const nobody = [toGroup('', [])];
 const manyPeople = [
   toGroup(
     '',
@@ -26,10 +27,15 @@ const manyPeople = [
 
 function LongList() {
   const [isShown, setIsShown] = useState(false);
-  return isShown ? (
-    <VeltoRadioList groupList={manyPeople} dotType={EDotType.greenCheckRight} wrapperStyle={card} />
-  ) : (
-    <VeltoButton title="Показать" onPress={() => setIsShown(true)} />
+  return (
+    <>
+      {!isShown && <VeltoButton title="Показать" onPress={() => setIsShown(true)} />}
+      <VeltoRadioList
+        groupList={isShown ? manyPeople : nobody}
+        dotType={EDotType.greenCheckRight}
+        wrapperStyle={card}
+      />
+    </>
   );
 }
 

@@ -94,7 +94,10 @@ export default function Pickers() {
   return (
     <>
       <Example title="Dropdown">
-        <Dropdown list={PERIODS} selectedIndex={period} onChange={setPeriod} />
+        <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
+          <Dropdown list={PERIODS} selectedIndex={period} onChange={setPeriod} />
+          <Dropdown list={PERIODS} selectedIndex={period} onChange={setPeriod} />
+        </View>
       </Example>
       <Example title="IOSPickerAlertWrapper">
         <SheetPicker />

@@ -51,11 +51,13 @@ export default function Tabs() {
         />
       </Example>
       <Example title="CallsSegment">
-        <CallsSegment
-          values={['Все', 'Без голосового меню']}
-          selectedIndex={selected}
-          onChange={setSelected}
-        />
+        <View style={{ padding: 16, backgroundColor: EGeneralColors.white }}>
+          <CallsSegment
+            values={['Все', 'Без голосового меню']}
+            selectedIndex={selected}
+            onChange={setSelected}
+          />
+        </View>
       </Example>
       <Example title="VeltoSegmentControl">
         <View style={{ gap: 8, padding: 16, backgroundColor: EGeneralColors.white }}>
