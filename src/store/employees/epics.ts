@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { debounceTime, tap } from 'rxjs';
+import { debounceTime, groupBy, mergeMap, tap } from 'rxjs';
 import { NavigationService } from '@/navigation/NavigationService';
 import {
   deleteEmployeeQueryOption,
@@ -10,7 +10,7 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { ofAction } from '../action';
+import { type ActionOfType, ofAction } from '../action';
 import { employeesAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
@@ -21,8 +21,10 @@ import { createEmployeeEpic } from './createEmployeeEpic';
 import type { EmployeeSort } from './state';
 import { updateEmployeeEpic } from './updateEmployeeEpic';
 
-/** Screens that open or close together ask for the employees one after another; the last of them counts. */
+/** Screens that open or close together ask for the same list one after another; the last of them counts. */
 const PAUSE_MS = 1000;
+
+const isPage = ({ payload }: ActionOfType<EmployeesActions.GetEmployees>) => Boolean(payload.isList);
 
 const BY_NAME: EmployeeSort = { field: 'name', direction: 'ASC' };
 
@@ -32,19 +34,23 @@ const getEmployeeEpic = sendLatest(EmployeesActions.GetEmployee, ({ payload: { p
 );
 
 const getEmployeesEpic: RootEpic = (action$, state$) =>
-  sendLatestOf(
-    EmployeesActions.GetEmployees,
-    ({ payload }) => Boolean(payload.isList),
-    ({ payload: { productId, isList, page } }, state) =>
-      isList
-        ? employeesQueryListOptions(
-            productId,
-            getEmployeeSearchPhrase(state),
-            page,
-            state.employees.sort ?? BY_NAME,
-          )
-        : employeesQueryOptions(productId),
-  )(action$.pipe(ofAction(EmployeesActions.GetEmployees), debounceTime(PAUSE_MS)), state$);
+  sendLatestOf(EmployeesActions.GetEmployees, isPage, ({ payload: { productId, isList, page } }, state) =>
+    isList
+      ? employeesQueryListOptions(
+          productId,
+          getEmployeeSearchPhrase(state),
+          page,
+          state.employees.sort ?? BY_NAME,
+        )
+      : employeesQueryOptions(productId),
+  )(
+    action$.pipe(
+      ofAction(EmployeesActions.GetEmployees),
+      groupBy(isPage),
+      mergeMap((ofList) => ofList.pipe(debounceTime(PAUSE_MS))),
+    ),
+    state$,
+  );
 
 const getMemberHistoryActionsEpic = report(EmployeesActions.GetMemberHistory, ({ payload }) =>
   getMemberHistoryCycleOptions(payload),
