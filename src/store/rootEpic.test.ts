@@ -3,7 +3,7 @@ import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { accountCostsAC, authAC, employeesAC, historyAC, settingsAC } from './actionCreatorIndex';
 import { HistoryActions } from './actionTypeIndex';
 import { rootReducer } from './rootReducer';
-import { openProduct } from './testRequests';
+import { openProduct, watchRequests } from './testRequests';
 import { startTestStore } from './testStore';
 
 it('a log-off leaves nothing of the user, whatever was still on its way', async () => {
@@ -16,14 +16,19 @@ it('a log-off leaves nothing of the user, whatever was still on its way', async 
   app.dispatch(employeesAC.getGroups({ productId }));
   app.dispatch(historyAC.setPeriodFilter({ dateRange: {}, isWidget: true }));
   app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
+  app.operator.faults.set({ on: 'pushNotificationTokenSave', delay: 300 });
+  for (const token of ['first', 'second'])
+    app.dispatch(settingsAC.savePushTokenStart({ token, playerId: token }));
   app.dispatch(authAC.logoffStart());
   await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+  const sent = watchRequests(app);
   await pause(800);
 
   const { app: device, auth, ...slices } = app.getState();
   const { app: _device, auth: _auth, ...fresh } = rootReducer(undefined, { type: 'start' });
   expect(auth.data).toEqual({});
   expect(slices).toEqual(fresh);
+  expect(sent('query')).toEqual([]);
 });
 
 it('an action that an epic stumbles over leaves all epics at work', async () => {

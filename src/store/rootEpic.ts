@@ -1,9 +1,11 @@
+import { combineEpics } from 'redux-observable';
 import { share } from 'rxjs';
 import { accountEpics } from './account/epics';
 import { accountCostsEpics } from './accountCosts/epics';
 import { loadAniNumbersEpic } from './aniNumbers/epics';
 import { appEpics } from './app/epics';
 import { authEpics } from './auth/epics';
+import { untilLogoff } from './auth/untilLogoff';
 import { businessAnalyticsEpics } from './businessAnalytics/epics';
 import { callsEpics } from './calls/epics';
 import { combineLasting } from './combineLasting';
@@ -28,33 +30,34 @@ import { tariffPlanEpics } from './tariffPlan/epics';
 import { voiceMailEpics } from './voiceMail/epics';
 
 /** Every action reaches the epics in this order, after the reducers. */
-const epics = combineLasting(
-  accountEpics,
-  accountCostsEpics,
-  appEpics,
-  authEpics,
-  filtersEpics,
-  callsEpics,
-  cycleEpic,
-  historyEpics,
-  missedFilterEpic,
-  paginationEpic,
-  passwordRecoveryEpics,
-  selectedProductEpics,
-  settingsEpics,
-  IVREpics,
-  financeEpics,
-  loadMelodiesEpic,
-  groupsEpics,
-  employeesEpics,
-  loadAniNumbersEpic,
-  paymentsEpics,
-  supportEpics,
-  tariffPlanEpics,
-  selfPurchaseEpics,
-  voiceMailEpics,
-  businessAnalyticsEpics,
-);
+const epics = combineEpics(
+  untilLogoff(accountEpics, accountCostsEpics),
+  combineLasting(appEpics),
+  untilLogoff(
+    authEpics,
+    filtersEpics,
+    callsEpics,
+    cycleEpic,
+    historyEpics,
+    missedFilterEpic,
+    paginationEpic,
+    passwordRecoveryEpics,
+    selectedProductEpics,
+    settingsEpics,
+    IVREpics,
+    financeEpics,
+    loadMelodiesEpic,
+    groupsEpics,
+    employeesEpics,
+    loadAniNumbersEpic,
+    paymentsEpics,
+    supportEpics,
+    tariffPlanEpics,
+    selfPurchaseEpics,
+    voiceMailEpics,
+    businessAnalyticsEpics,
+  ),
+) as RootEpic;
 
 /** Handed on once for all of them: there are some hundred and fifty, and each action passes them all. */
 export const rootEpic: RootEpic = (action$, state$) => epics(action$.pipe(share()), state$);

@@ -1,17 +1,7 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
 import dayjs from 'dayjs';
 import type { Store } from 'redux';
-import {
-  catchError,
-  defer,
-  EMPTY,
-  filter,
-  from,
-  map,
-  type Observable,
-  type ObservableInput,
-  throwError,
-} from 'rxjs';
+import { catchError, defer, map, type Observable, throwError } from 'rxjs';
 import { ConfigService } from '@/app/ConfigService';
 import { showAlert } from '@/platform/dialogs';
 import { str, word } from '@/server/operations/document';
@@ -43,9 +33,6 @@ class RxGraphAPIClient {
   /** The server's failure has been told; one alert is enough until it works again. */
   private isError = false;
   private isAlertOpen = false;
-  /** Grows with each log-off: answers to the former user's requests are dropped. */
-  private session = 0;
-  private signedOff = false;
 
   setStore = (store: Store<RootState>) => {
     this.store = store;
@@ -60,13 +47,7 @@ class RxGraphAPIClient {
     this.httpClient = createHttpClient(url);
   };
 
-  changeUrlListener = () => {
-    const screenState = this.state().auth.currentState;
-    const signedOff = screenState === 'logoffSuccess' || screenState === 'logoffError';
-    if (signedOff && !this.signedOff) this.session++;
-    this.signedOff = signedOff;
-    this.init();
-  };
+  changeUrlListener = () => this.init();
 
   get authParams(): { headers: { Authorization?: string } } {
     const token = getAuthToken(this.state());
@@ -97,7 +78,7 @@ class RxGraphAPIClient {
 
   /** Sends one document and gives the whole answer, partial failures included. */
   queryAnswer = (query: string, variables?: string, files?: PickedFile[]): Observable<GraphAnswer> =>
-    this.duringSession(() => this.sendRequest(query, undefined, variables, files)).pipe(
+    defer(() => this.sendRequest(query, undefined, variables, files)).pipe(
       map((answer) => {
         this.isError = false;
         return answer.data;
@@ -120,18 +101,16 @@ class RxGraphAPIClient {
     );
 
   queryCycle = (options: CycleOptions): Observable<Record<string, unknown>> =>
-    this.duringSession((isCurrent) =>
-      runReport(options, {
-        send: (query) =>
-          defer(() => (isCurrent() ? this.sendRequest(query, options.url) : EMPTY)).pipe(
-            map((answer) => answer.data.data),
-            catchError((failure) =>
-              throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),
-            ),
+    runReport(options, {
+      send: (query) =>
+        defer(() => this.sendRequest(query, options.url)).pipe(
+          map((answer) => answer.data.data),
+          catchError((failure) =>
+            throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),
           ),
-        state: this.state,
-      }),
-    );
+        ),
+      state: this.state,
+    });
 
   getWeekAccountCosts = () => this.accountCosts('weekAccountCosts', 7);
   getMonthAccountCosts = () => this.accountCosts('monthAccountCosts', 30);
@@ -165,18 +144,6 @@ class RxGraphAPIClient {
       this.isAlertOpen = false;
     };
     showAlert({ title: SERVER_FAILURE_TITLE, buttons: [{ text: texts.global.ok, onPress }] });
-  }
-
-  /** What comes back after a log-off belongs to nobody: neither its data nor its failure goes on. */
-  private duringSession<T>(run: (isCurrent: () => boolean) => ObservableInput<T>): Observable<T> {
-    return defer(() => {
-      const { session } = this;
-      const isCurrent = () => session === this.session;
-      return from(run(isCurrent)).pipe(
-        filter(isCurrent),
-        catchError((error) => (isCurrent() ? throwError(() => error) : EMPTY)),
-      );
-    });
   }
 }
 

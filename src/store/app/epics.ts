@@ -31,6 +31,7 @@ import { ofAction } from '../action';
 import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
 import { AlertActions, AppActions, GraphAPIActions, SettingsActions } from '../actionTypeIndex';
 import { getTicket } from '../auth/getTicket';
+import { untilLogoff } from '../auth/untilLogoff';
 import type { RootState } from '../state';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
 import { EPushNotificationEnableState } from './state';
@@ -143,14 +144,13 @@ const checkPushNotificationEnableStateEpic = (action$: Actions) =>
   );
 
 export const appEpics = combineEpics(
-  getPushSettingsEpic,
+  untilLogoff(getPushSettingsEpic, openLinkWithAuthorizationEpic),
   setPushTokenEpic,
   checkPermissionEpic,
   appStateEpic,
   errorHandlerEpic,
   networkErrorsRetryEpic,
   checkAppVersionEpic,
-  openLinkWithAuthorizationEpic,
   closeAlertsEpic,
   checkPushNotificationEnableStateEpic,
 );

@@ -1,5 +1,5 @@
 import type { StateObservable } from 'redux-observable';
-import { catchError, defaultIfEmpty, filter, map, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, filter, map, mergeMap, type Observable, of } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { checkVersionQuery } from '@/server/operations/queryBuilderIndex';
@@ -50,8 +50,6 @@ export const networkErrorsRetryEpic = (action$: Observable<AnyAction>, state$: S
       RxGraphAPI.query(checkVersionQuery()).pipe(
         map(() => null),
         catchError((error) => of(error)),
-        // Nothing comes if a log-off ended the wait.
-        defaultIfEmpty(null),
         mergeMap((error) =>
           isNetworkError(error) ? [appAC.networkErrorsRetryError(error)] : backOnline(state$.value),
         ),

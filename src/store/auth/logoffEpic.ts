@@ -1,4 +1,4 @@
-import { catchError, defaultIfEmpty, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { catchError, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
 import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -20,7 +20,6 @@ export const logoffEpic: RootEpic = (action$, state$) =>
         mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
         map((): AnyAction => authAC.logoffSuccess()),
         catchError(() => of(authAC.logoffError())),
-        defaultIfEmpty(authAC.logoffError()),
         mergeMap((outcome) => {
           clearData();
           ErrorHandler.networkErrorsQueue.clear();

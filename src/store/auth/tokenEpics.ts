@@ -12,17 +12,9 @@ import { storeToken } from './answers';
 
 const { codes } = texts.api.authService;
 
-/** Each of them ends a sign-in; a request can still begin between the first two of a log-off. */
-const ENDS = [
-  AuthActions.LogoffStart,
-  AuthActions.LogoffSuccess,
-  AuthActions.LogoffError,
-  AuthActions.LoginError,
-] as const;
-
 /** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
 const untilSignInEnds = (action$: Observable<AnyAction>) =>
-  takeUntil<AnyAction>(action$.pipe(ofAction(...ENDS)));
+  takeUntil<AnyAction>(action$.pipe(ofAction(AuthActions.LogoffStart, AuthActions.LoginError)));
 
 export const initTokenEpic: RootEpic = (action$) =>
   action$.pipe(
