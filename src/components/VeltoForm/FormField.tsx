@@ -107,7 +107,7 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
 
 const styles = StyleSheet.create({
   block: { width: '100%' },
-  checkbox: { flexDirection: 'row', alignItems: 'center', marginTop: 16, marginLeft: 8 },
+  checkbox: { flexDirection: 'row', alignItems: 'center', marginTop: 16, marginBottom: 8, marginLeft: 8 },
   box: { marginRight: 8 },
   label: { flexShrink: 1 },
   hint: { marginLeft: 16, marginRight: 2 },

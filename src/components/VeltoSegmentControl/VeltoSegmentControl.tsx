@@ -67,7 +67,11 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
     <View style={[styles.container, props.containerStyle]}>
       <View accessibilityRole="tablist" {...choiceKeys} style={[styles.track, props.periodContainerStyle]}>
         <Animated.View
-          style={[styles.highlight, { width: places[selected]?.width, transform: [{ translateX }] }]}
+          style={[
+            styles.highlight,
+            listItemStyle,
+            { width: places[selected]?.width, transform: [{ translateX }] },
+          ]}
         />
         {buttonList.map(({ name, onPress }, index) => {
           const isSelected = index === selected;
