@@ -1,9 +1,10 @@
 import { RequestState } from '@/server/loaders';
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
+import { mirrors } from './mirrors';
 import type { Exchange } from './network';
-import { mirrors, type Scene } from './operations';
 import type { Press } from './person';
+import type { Scene } from './scene';
 
 interface Outcome {
   state: RootState;

@@ -10,10 +10,12 @@ import { getLoaders, getLoadersRequestState, getProductId, getProducts } from '@
 import type { RootState } from '@/store/state';
 import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
+import { applications, changes } from './changes';
 import { clock } from './clock';
 import { openDialogs } from './dialogs';
-import { applications, changes, type Operation, readings, type Scene } from './operations';
 import { Phone } from './phone';
+import { readings } from './readings';
+import type { Operation, Paper, Scene } from './scene';
 import { someOf, type Weather } from './weather';
 
 /** One press of a button that changes something, and what the application told about it. */
@@ -23,11 +25,13 @@ export interface Press {
   /** None before a sign-in. */
   account?: string;
   mark: number;
-  shown?: RequestState.success | RequestState.error;
+  shown?: RequestState;
   /** Signed off, or ended the application, before it told anything. */
   isLeft?: boolean;
   /** What the application told before it, which is no answer to it. */
-  before?: LoaderState;
+  before: { loader?: LoaderState; answer?: object | null };
+  /** Some screens judge the stored answer themselves, because their loader ends well with any answer. */
+  isRefused?: boolean;
 }
 
 const LOGINS = ['small', 'small', 'small', 'other', 'other', 'expelled', '2fa'];
@@ -38,13 +42,8 @@ const ACCEPTED = 1000;
 /** Long enough to stand for nothing else wherever it turns up. */
 const FIRST_MARK = 7_100_001;
 
-/** Some screens judge the stored answer themselves, because their loader ends well with any answer. */
-function readOutcome(state: RootState, { name, loader }: Press['operation']): RequestState {
-  const outcome = getLoadersRequestState(state, loader);
-  const data = state.graphAPI.data as unknown as Record<string, { status?: number } | null | undefined>;
-  const status = data[name]?.status;
-  return outcome === RequestState.success && status && status !== ACCEPTED ? RequestState.error : outcome;
-}
+const answerTo = ({ graphAPI }: RootState, { name }: Press['operation']) =>
+  (graphAPI.data as unknown as Record<string, { status?: number } | null | undefined>)[name];
 
 /** Uses the application as people do: only what can be seen and isn't covered can be pressed. */
 export class Person {
@@ -185,7 +184,7 @@ export class Person {
     else this.logOff();
   }
 
-  private paper() {
+  private paper(): Paper {
     const mark = FIRST_MARK + this.presses.length;
     return { mark, name: this.random.chance(0.1) ? `отказ 3106 ${mark}` : `Имя ${mark}` };
   }
@@ -202,7 +201,7 @@ export class Person {
       operation,
       account: getState().auth.data.account_id?.toString(),
       mark: scene.mark,
-      before: getLoaders(getState())[loader.key],
+      before: { loader: getLoaders(getState())[loader.key], answer: answerTo(getState(), operation) },
     });
     dispatch(action);
   }
@@ -241,12 +240,12 @@ export class Person {
       const { account, operation, mark, before } = press;
       if (press.shown || press.isLeft) continue;
       press.isLeft = account !== state.auth.data.account_id?.toString();
-      if (press.isLeft || getLoaders(state)[operation.loader] === before) continue;
-      const shown = readOutcome(state, operation);
-      if (shown === RequestState.success || shown === RequestState.error) {
-        press.shown = shown;
-        this.tell(`is told "${shown}" of ${operation.name} ${mark}`);
-      }
+      const answer = answerTo(state, operation);
+      if (answer?.status && answer !== before.answer) press.isRefused = answer.status !== ACCEPTED;
+      const loader = getLoaders(state)[operation.loader];
+      if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
+      press.shown = press.isRefused ? RequestState.error : loader.state;
+      this.tell(`is told "${press.shown}" of ${operation.name} ${mark}`);
     }
   };
 }

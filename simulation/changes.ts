@@ -1,4 +1,4 @@
-import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { ILoaderName } from '@/server/loaders';
 import {
   EAdditionAction,
   EBpmRequestTypes,
@@ -8,15 +8,10 @@ import {
   ICallRecTariffMode,
 } from '@/server/operations/models';
 import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
-import type { AnyAction } from '@/server/requestOptions';
 import {
   accountAC,
-  accountCostsAC,
-  aniNumbersAC,
   businessAnalyticsAC,
-  callsAC,
   employeesAC,
-  filtersAC,
   financeAC,
   historyAC,
   IVRAC,
@@ -27,58 +22,14 @@ import {
   tariffPlanAC,
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
-import { getLoadersRequestState } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
-import { dateUnit } from '@/texts/DateUtil';
-import { IHistoryScreensNames } from '@/texts/enumIndex';
-import type { Account } from '../operator/account';
 import { categories } from '../operator/data/support';
-import type { ProductState } from '../operator/model';
-import type { Random } from '../operator/random';
-
-/** What a user has before him when he presses something. */
-export interface Scene {
-  state: RootState;
-  productId: string;
-  /** The same company and exchange as the operator holds them. */
-  account: Account;
-  product: ProductState;
-  random: Random;
-  /** Makes what this press makes different from all else. */
-  mark: number;
-  /** What he types as a name; now and then one that the operator refuses. */
-  name: string;
-}
-
-export interface Operation<Before = Scene> {
-  /** The operator's name of it. */
-  name: string;
-  /** No action: there is nothing to press here. */
-  press: (scene: Before, loader: Loader) => AnyAction | undefined;
-  /** Tells the user how it went. */
-  loader: ILoaderName;
-  /** Must never happen twice, because it spends money, creates something or disturbs people. */
-  isOnce?: boolean;
-}
-
-const change = <Before = Scene>(
-  name: string,
-  loader: ILoaderName,
-  press: Operation<Before>['press'],
-): Operation<Before> => ({ name, press, loader });
-
-const once = <Before = Scene>(...given: Parameters<typeof change<Before>>): Operation<Before> => ({
-  ...change(...given),
-  isOnce: true,
-});
+import { change, type Operation, once, type Paper } from './scene';
 
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
 
-type Blank = Pick<Scene, 'name' | 'mark'>;
-
 /** What people can do before they have an account. */
-export const applications: readonly Operation<Blank>[] = [
+export const applications: readonly Operation<Paper>[] = [
   once('registrationLegalEntity', ILoaderName.registrationLegalEntityStart, ({ name, mark }) =>
     selfPurchaseAC.registrationLegalEnityStart({ name, company: name, phone: phoneOf(mark), email }),
   ),
@@ -272,39 +223,50 @@ export const changes: readonly Operation[] = [
       action: EAdditionAction.SEND_ONLY_EMAIL,
     }),
   ),
-];
-
-/** All that users only look at. */
-export const readings: readonly ((scene: Scene) => AnyAction)[] = [
-  ({ productId }) => employeesAC.getEmployees({ productId }),
-  ({ productId }) => employeesAC.getEmployees({ productId, isList: true, page: 0 }),
-  ({ productId }) => employeesAC.getGroups({ productId }),
-  ({ productId }) => aniNumbersAC.loadAniNumbersStart(productId),
-  ({ productId }) => IVRAC.loadIncomeLinesStart(productId),
-  ({ productId }) => IVRAC.getFwdSchemas(productId),
-  ({ productId }) => tariffPlanAC.startLoadPlanInfo({ productId, loader: new Loader(ILoaderName.planInfo) }),
-  () => supportAC.receiveCategoryStart(),
-  ({ random }) => supportAC.receiveRequestsStart({ offset: random.pick([0, 0, 20]), limit: 20 }),
-  () => paymentsAC.loadAutoPaymentCardInfoStart(),
-  () => accountCostsAC.receiveWeekAccountCostsStart(),
-  () => accountCostsAC.receiveMonthAccountCostsStart(),
-  ({ random }) => callsAC.setFilter({ period: random.pick([dateUnit.day, dateUnit.week]) }),
-  ({ random }) =>
-    historyAC.setFilter({
-      screen: IHistoryScreensNames.History,
-      offset: random.pick([0, 0, 100]),
-      limit: 100,
+  change('memberUpdate', ILoaderName.UpdateEmployee, ({ state, random, name }, loader) => {
+    const { members } = state.graphAPI.data;
+    const oldMember = members.length ? random.pick(members) : undefined;
+    return (
+      oldMember && employeesAC.updateEmployee({ member: { ...oldMember, position: name }, oldMember, loader })
+    );
+  }),
+  change('groupUpdate', ILoaderName.AddEmployeesToGroup, ({ state, random }, loader) => {
+    const { groups } = state.graphAPI.data;
+    const group = groups.length ? random.pick(groups) : undefined;
+    if (!group?.members?.length) return undefined;
+    const members = group.members.slice(1);
+    const changed = groups.map((other) => (other === group ? { ...group, members } : other));
+    return employeesAC.changeGroups(changed, [group.id], loader);
+  }),
+  change('autoPaymentChangeStatus', ILoaderName.EditAutoPayment, ({ state, random }, loader) => {
+    const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
+    return cardInfo
+      ? paymentsAC.startEditAutoPayment({
+          cardInfo: { ...cardInfo, active: random.chance(0.5) },
+          loader,
+          onlyChangeStatus: true,
+        })
+      : undefined;
+  }),
+  change('callRecSettings', ILoaderName.SetCallRecSettings, ({ productId, random }, loader) =>
+    accountAC.setCallRecSettingsStart({ productId, loader, settings: { rec_on_demand: random.chance(0.5) } }),
+  ),
+  change('callRecModeAll', ILoaderName.SetCallRecModeAll, ({ productId, random }, loader) =>
+    accountAC.setCallRecModeAllStart({
+      productId,
+      loader,
+      mode: { incoming: random.chance(0.5), outgoing: true, internal: false, exclude_members: [] },
     }),
-  () => filtersAC.setFilters({ screen: IHistoryScreensNames.CallRecordList, offset: 0, limit: 20 }),
-  () => filtersAC.setFilters({ screen: IHistoryScreensNames.VoiceMailList, offset: 0, limit: 20 }),
-  () => businessAnalyticsAC.setFilter({ period: dateUnit.week }),
+  ),
+  change('callRecRuleDelete', ILoaderName.callRecRuleDelete, ({ product }, loader) => {
+    const [rule] = product.recording.rules;
+    return rule && accountAC.callRecRuleDeleteStart({ ruleId: rule.id, loader });
+  }),
+  change('enableBlackWhiteList', ILoaderName.EnableBlackWhiteList, (_scene, loader) =>
+    accountAC.enableBlackWhiteListStart(loader),
+  ),
+  change('fwdSchemaSettingsUpdate', ILoaderName.IVRSchemesEdit, ({ productId, product, name }, loader) => {
+    const [scheme] = product.schemes;
+    return scheme && IVRAC.editIVRSchemeStart({ productId, loader, schemeId: scheme.id, name, data: [] });
+  }),
 ];
-
-/** What the application shows before the operator has agreed to it, beside what the operator holds in the end. */
-export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown, held: unknown]>> = {
-  'the notices': ({ state, account }) => {
-    const held = account.pushTokens.get(state.app.pushToken)?.notifications_payments ?? 'yes';
-    const isKnown = getLoadersRequestState(state, ILoaderName.getPushSettings) === RequestState.success;
-    return [isKnown ? state.graphAPI.data.settings?.notifications_payments : held, held];
-  },
-};

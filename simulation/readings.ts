@@ -1,0 +1,73 @@
+import { ILoaderName, Loader } from '@/server/loaders';
+import { paymentsCycleOptions } from '@/server/operations/queryBuilderIndex';
+import type { AnyAction } from '@/server/requestOptions';
+import {
+  accountCostsAC,
+  aniNumbersAC,
+  businessAnalyticsAC,
+  callsAC,
+  costsAC,
+  cycleAC,
+  employeesAC,
+  filtersAC,
+  historyAC,
+  IVRAC,
+  melodiesAC,
+  paymentsAC,
+  productAC,
+  supportAC,
+  tariffPlanAC,
+} from '@/store/actionCreatorIndex';
+import { HistoryActions } from '@/store/actionTypeIndex';
+import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
+import type { Scene } from './scene';
+
+/** All that users only look at. */
+export const readings: readonly ((scene: Scene) => AnyAction)[] = [
+  ({ productId }) => employeesAC.getEmployees({ productId }),
+  ({ productId }) => employeesAC.getEmployees({ productId, isList: true, page: 0 }),
+  ({ productId }) => employeesAC.getGroups({ productId }),
+  ({ productId }) => aniNumbersAC.loadAniNumbersStart(productId),
+  ({ productId }) => IVRAC.loadIncomeLinesStart(productId),
+  ({ productId }) => IVRAC.getFwdSchemas(productId),
+  ({ productId }) => tariffPlanAC.startLoadPlanInfo({ productId, loader: new Loader(ILoaderName.planInfo) }),
+  () => supportAC.receiveCategoryStart(),
+  ({ random }) => supportAC.receiveRequestsStart({ offset: random.pick([0, 0, 20]), limit: 20 }),
+  () => paymentsAC.loadAutoPaymentCardInfoStart(),
+  () => accountCostsAC.receiveWeekAccountCostsStart(),
+  () => accountCostsAC.receiveMonthAccountCostsStart(),
+  ({ random }) => callsAC.setFilter({ period: random.pick([dateUnit.day, dateUnit.week]) }),
+  ({ random }) =>
+    historyAC.setFilter({
+      screen: IHistoryScreensNames.History,
+      offset: random.pick([0, 0, 100]),
+      limit: 100,
+    }),
+  () => filtersAC.setFilters({ screen: IHistoryScreensNames.CallRecordList, offset: 0, limit: 20 }),
+  () => filtersAC.setFilters({ screen: IHistoryScreensNames.VoiceMailList, offset: 0, limit: 20 }),
+  () => businessAnalyticsAC.setFilter({ period: dateUnit.week }),
+  ({ productId }) => melodiesAC.receiveMelodiesStart(productId),
+  ({ productId }) => IVRAC.loadRegionsStart(productId),
+  ({ productId }) => IVRAC.loadWidgetsStart(productId),
+  ({ productId }) => IVRAC.loadBlackListStart({ productId, loader: new Loader(ILoaderName.LoadBlackList) }),
+  ({ productId }) => productAC.getProductRoles(productId),
+  ({ productId, product }) => employeesAC.getEmployee({ productId, memberId: product.members[0]?.id ?? '' }),
+  ({ productId, product }) =>
+    employeesAC.getMemberHistory({ productId, memberId: [product.members[0]?.id ?? ''] }),
+  ({ productId }) =>
+    historyAC.getCallbackServiceStatusStart({
+      productId,
+      loader: new Loader(ILoaderName.getCallbackServiceStatus),
+    }),
+  ({ productId, account }) =>
+    historyAC.openHistoryPreview({
+      productId,
+      contextId: account.calls(productId).list(new Date(0), new Date())[0]?.id ?? '',
+      loader: new Loader(ILoaderName.HistoryDetailPreview),
+      takeUntil: HistoryActions.CloseHistoryPreview,
+    }),
+  () => historyAC.closeHistoryPreview(),
+  ({ random }) => costsAC.loadCostsByMonthStart({ limit: 12, offset: random.pick([0, 0, 1]) }),
+  ({ random }) => cycleAC.cycleStart(paymentsCycleOptions({ limit: 12, offset: random.pick([0, 0, 1]) })),
+];
