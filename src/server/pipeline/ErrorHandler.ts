@@ -30,11 +30,12 @@ export class ErrorHandler {
     return loadersOf(goes).filter(({ key }) => !turning.has(key));
   }
 
-  /** The server has answered: what waited to fill the same places is out of date. */
+  /** The server has answered: what waited before it to fill the same places is out of date. */
   static answered(action: AnyAction) {
     const waiting = ErrorHandler.networkErrorsQueue.get(action.type)?.action;
+    if (!waiting || startedLater(waiting, action)) return;
     const filled = loadersOf(action).map(({ key }) => key);
-    if (waiting && loadersOf(waiting).every(({ key }) => filled.includes(key))) {
+    if (loadersOf(waiting).every(({ key }) => filled.includes(key))) {
       ErrorHandler.networkErrorsQueue.delete(action.type);
     }
   }

@@ -1,7 +1,9 @@
 import type { Store } from 'redux';
 import { authAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
+import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
+import { isReadingFor } from './runningLoaders';
 
 interface WaitingAction {
   action: AnyAction;
@@ -14,8 +16,8 @@ class ReauthorizationQueue {
   private queue: WaitingAction[] = [];
   private padding = false;
   private authTokenData?: RootState['auth']['data'];
-  /** Actions sent again because the server broke down, until they succeed. */
-  private readonly secondTries = new WeakSet<AnyAction>();
+  /** How often an action was sent again since it last succeeded. */
+  private readonly tries = new WeakMap<AnyAction, number>();
 
   authListener = () => {
     const data = this.auth()?.data;
@@ -27,6 +29,11 @@ class ReauthorizationQueue {
 
   clearQueue = () => {
     this.queue = [];
+  };
+
+  /** Lists that a newer request replaces are asked for no more. A change still has to be saved. */
+  dropReadings = (loaders: Loader[]) => {
+    this.queue = this.queue.filter(({ action }) => !isReadingFor(loaders, action));
   };
 
   resolveQueue = () => {
@@ -55,15 +62,16 @@ class ReauthorizationQueue {
   /** Without a refresh token nothing can be refreshed, as before and during a sign-up. */
   canRefresh = (): boolean => Boolean(this.auth()?.data.refresh_token);
 
-  /** True once per action: a server that stays broken must not be asked without end. */
-  takeSecondTry = (action: AnyAction): boolean => {
-    if (this.secondTries.delete(action)) return false;
-    this.secondTries.add(action);
-    return true;
+  /** A server that goes on refusing or stays broken must not be asked without end. */
+  mayTryAgain = (action: AnyAction, mostTries: number): boolean => {
+    const tries = this.tries.get(action) ?? 0;
+    const mayTry = tries < mostTries;
+    this.tries.set(action, mayTry ? tries + 1 : 0);
+    return mayTry;
   };
 
   succeeded = (action: AnyAction) => {
-    this.secondTries.delete(action);
+    this.tries.delete(action);
   };
 
   private auth = () => this.store?.getState().auth;

@@ -22,6 +22,7 @@ export function graphHandler(
   rememberLoaders(
     action,
     request.loaders.map(({ loader }) => loader),
+    request.query.startsWith('mutation'),
   );
 
   const answered$ = RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(

@@ -11,13 +11,17 @@ import { Reauthorization } from './Reauthorization';
 export const loaderErrors = (loaders: Loader[], error: unknown): AnyAction[] =>
   loaders.map((loader) => graphAPIAC.loaderError({ loader, error }));
 
+function getMostTries(error: unknown, { type }: AnyAction): number {
+  // A token can be taken away again before the action had its turn.
+  if (isUnauthorised(error)) return 3;
+  // The server may have acted before it broke: what must not happen twice is left to the user.
+  return isServerFailure(error) && isReplayable(type) ? 1 : 0;
+}
+
 /** True when the action now waits for a new token and will run again: nothing is to be told yet. */
-export function waitsForToken(error: unknown, action: AnyAction): boolean {
-  const mayReturn =
-    isUnauthorised(error) ||
-    // The server may have acted before it broke: what must not happen twice is left to the user.
-    (isServerFailure(error) && isReplayable(action.type) && Reauthorization.takeSecondTry(action));
-  if (!mayReturn || !Reauthorization.canRefresh()) return false;
+function waitsForToken(error: unknown, action: AnyAction): boolean {
+  const mostTries = getMostTries(error, action);
+  if (!Reauthorization.canRefresh() || !Reauthorization.mayTryAgain(action, mostTries)) return false;
   Reauthorization.addAction(action);
   return true;
 }

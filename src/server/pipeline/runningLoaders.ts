@@ -4,14 +4,15 @@ import type { AnyAction } from '../requestOptions';
 interface Run {
   loaders: Loader[];
   order: number;
+  isChange: boolean;
 }
 
 // Which slots a start action keeps turning, so that they can be ended when the action is given up.
 const runs = new WeakMap<AnyAction, Run>();
 let started = 0;
 
-export const rememberLoaders = (action: AnyAction, loaders: Loader[]) => {
-  runs.set(action, { loaders, order: ++started });
+export const rememberLoaders = (action: AnyAction, loaders: Loader[], isChange = false) => {
+  runs.set(action, { loaders, order: ++started, isChange });
 };
 
 export const loadersOf = (action: AnyAction): Loader[] =>
@@ -20,3 +21,11 @@ export const loadersOf = (action: AnyAction): Loader[] =>
 /** An action that no runner has seen yet is the newest. */
 export const startedLater = (action: AnyAction, than: AnyAction): boolean =>
   (runs.get(action)?.order ?? Number.POSITIVE_INFINITY) > (runs.get(than)?.order ?? Number.POSITIVE_INFINITY);
+
+/** Whether an action only reads what these loaders were turning for. */
+export const isReadingFor = (loaders: Loader[], action: AnyAction): boolean => {
+  const run = runs.get(action);
+  return Boolean(
+    run?.loaders.length && !run.isChange && run.loaders.every((loader) => loaders.includes(loader)),
+  );
+};

@@ -7,7 +7,7 @@ import { ErrorHandler, loaderErrors } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
-import { AppActions, GraphAPIActions } from '../actionTypeIndex';
+import { AppActions, AuthActions, GraphAPIActions } from '../actionTypeIndex';
 import { isAction } from '../isAction';
 import type { RootState } from '../state';
 
@@ -29,7 +29,12 @@ const goOffline = (failed: unknown, state: RootState): AnyAction[] => [
   appAC.setInternetState(false),
 ];
 
-const IGNORED: string[] = [AppActions.NetworkErrorsRetryStart, GraphAPIActions.LoaderError];
+/** They say nothing of the connection: a log-off ends like this with and without one. */
+const IGNORED: string[] = [
+  AppActions.NetworkErrorsRetryStart,
+  GraphAPIActions.LoaderError,
+  AuthActions.LogoffError,
+];
 
 /** Reads from the type and payload of every outcome whether the server can be reached. */
 export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>

@@ -1,0 +1,124 @@
+import { toArray } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { ICallRecTariffMode } from '@/server/operations/models';
+import { accountAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
+import { getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
+import { openProduct } from '@/store/testRequests';
+import { startTestStore } from '@/store/testStore';
+import type { QueryOptions } from '../requestOptions';
+import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
+import { MainHandleGraphResult } from './MainHandleGraphResult';
+
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+
+const handler = MainHandleGraphResult.getInstance();
+const state$ = { value: {} } as never;
+
+const record = (resultKey: string, more: Partial<QueryOptions> = {}): QueryOptions => ({
+  query: `{ ${resultKey} { status } }`,
+  resultKey,
+  loader: new Loader(resultKey as ILoaderName),
+  ...more,
+});
+
+const handle = (answer: object, options: QueryOptions | QueryOptions[]) =>
+  new Promise<{ type: string; payload?: unknown }[]>((done) => {
+    handler
+      .handleGraphApiResult(answer as never, new GraphRequestOptionsHelper(options), state$)
+      .pipe(toArray())
+      .subscribe(done);
+  });
+
+describe('an answer', () => {
+  it('to several records gives the data, the finished loaders, and then what follows from each', async () => {
+    const done = (name: string) => ({ type: `${name}Done` });
+    const options = ['one', 'two', 'three'].map((name) => record(name, { onSuccessActions: [done(name)] }));
+    const data = { one: { status: 1000 }, two: { status: 3104 }, three: { status: 1000, extra: 1 } };
+
+    const actions = await handle({ data }, options);
+    expect(actions.map(({ type }) => type)).toEqual([
+      'GraphAPISuccess',
+      'LoaderSuccess',
+      'oneDone',
+      'LoaderError',
+      'threeDone',
+    ]);
+    expect(actions[0].payload).toEqual({ status: 1000, extra: 1 });
+    expect(actions[3].payload).toEqual({ loader: options[1].loader, error: 3104 });
+  });
+
+  it.each([
+    ['status 1000', { status: 1000, errorFields: [] }, undefined],
+    ['a wrong SMS code', { status: 3247, errorFields: [{ errorCode: 3247 }] }, undefined],
+    ['a report on its way', { status: 'request' }, undefined],
+    ['status 0', { status: 0 }, undefined],
+    ['a code', { status: 2001 }, 2001],
+    ['words', { status: 2001, details: 'Так нельзя' }, 'Так нельзя'],
+    ['refused fields', { status: 2001, errorFields: [{ errorCode: 1 }] }, [{ errorCode: 1 }]],
+  ])('with %s is judged by its result', async (_, result, error) => {
+    const actions = await handle({ data: { save: result } }, record('save'));
+    const failure = actions.find(({ type }) => type === 'LoaderError');
+
+    expect((failure?.payload as { error?: unknown } | undefined)?.error).toEqual(error);
+  });
+
+  it.each([
+    ['nothing but errors', { data: { save: null }, errors: [{ message: 'Internal error' }] }],
+    ['no data at all', { data: null }],
+  ])('with %s is a failure', async (_, answer) => {
+    const actions = await handle(answer, record('save'));
+
+    expect(actions.find(({ type }) => type === 'LoaderSuccess')?.payload).toEqual([]);
+    expect(actions).toContainEqual(expect.objectContaining({ type: 'LoaderError' }));
+  });
+});
+
+describe('a refused request', () => {
+  let app: Awaited<ReturnType<typeof startTestStore>>;
+  let paths: string[];
+  beforeEach(async () => {
+    app = await startTestStore();
+    const handle = app.operator.handle.bind(app.operator);
+    paths = [];
+    vi.spyOn(app.operator, 'handle').mockImplementation((request) => {
+      paths.push(request.path);
+      return handle(request);
+    });
+  });
+  const stateOf = (name: ILoaderName) => getLoadersRequestState(app.getState(), name);
+  const refreshes = () => paths.filter((path) => path === '/refresh').length;
+
+  it('waits with the others for one new token, and all of them go on', async () => {
+    await openProduct(app);
+    app.operator.expireTokens();
+    app.dispatch(supportAC.receiveCategoryStart());
+    app.dispatch(supportAC.receiveRequestsStart({ offset: 0, limit: 20 }));
+    const both = [ILoaderName.receiveSupportCategories, ILoaderName.receiveSupportRequests];
+    await app.until((state) => getLoadersRequestState(state, both) === 'success');
+
+    expect(refreshes()).toBe(1);
+  });
+
+  it('is tried a second time when the server breaks down, and then told as failed', async () => {
+    const productId = await openProduct(app);
+    app.operator.faults.set({ on: 'callRecTariff', answer: 500 });
+    const loader = new Loader(ILoaderName.SetCallRecTariff);
+    app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode: ICallRecTariffMode.all }));
+    await app.until(() => stateOf(ILoaderName.SetCallRecTariff) === 'error');
+
+    expect(getLoadersRequestError(app.getState(), loader.key)).toBe(
+      'Произошла ошибка при получении данных сервера.',
+    );
+    expect(refreshes()).toBe(1);
+  });
+
+  it('of somebody who is only signing up is told at once, and he keeps his form', async () => {
+    app.operator.faults.set({ on: 'getListAvailablePlans', answer: 500 });
+    app.dispatch(selfPurchaseAC.getListAvailablePlansStart());
+    await app.until(() => stateOf(ILoaderName.listAvailablePlans) === 'error');
+
+    expect(refreshes()).toBe(0);
+    expect(app.visited).toEqual([]);
+  });
+});

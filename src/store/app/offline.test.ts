@@ -1,0 +1,95 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { ICallRecTariffMode } from '@/server/operations/models';
+import { accountAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
+import { getLoadersRequestState } from '../selectorIndex';
+import { openProduct, watchRequests } from '../testRequests';
+import { startTestStore } from '../testStore';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+let sent: (field: string) => string[];
+
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+  sent = watchRequests(app);
+});
+
+const lose = (on: string) => app.operator.faults.set({ on, answer: 'dropped', times: 1 });
+const stateOf = (loader: Loader) => getLoadersRequestState(app.getState(), loader.key);
+const isOffline = () => app.until((state) => !state.app.internet);
+const retry = async () => {
+  app.dispatch(appAC.networkErrorsRetryStart());
+  await app.until((state) => state.app.internetRetryState === 'success');
+};
+
+const save = (mode: ICallRecTariffMode, loader = new Loader(ILoaderName.SetCallRecTariff)) => {
+  app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode }));
+  return loader;
+};
+
+it('a change that was lost is sent once more when the server answers again, and only once', async () => {
+  lose('callRecTariff');
+  const loader = save(ICallRecTariffMode.standart);
+  await isOffline();
+  expect(stateOf(loader)).toBe('in_progress');
+  await retry();
+  await app.until(() => stateOf(loader) === 'success');
+  await retry();
+
+  expect(sent('callRecTariff')).toHaveLength(2);
+  expect(app.getState().app.internet).toBe(true);
+});
+
+it('of two lost changes of one kind the later is sent again, and the other is told as failed', async () => {
+  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped', times: 2 });
+  const first = save(
+    ICallRecTariffMode.standart,
+    new Loader(ILoaderName.SetCallRecTariff, { contextId: '1' }),
+  );
+  const second = save(
+    ICallRecTariffMode.disabled,
+    new Loader(ILoaderName.SetCallRecTariff, { contextId: '2' }),
+  );
+  await app.until(() => stateOf(first) === 'error');
+  await retry();
+  await app.until(() => stateOf(second) === 'success');
+
+  expect(sent('callRecTariff').at(-1)).toContain('disabled');
+});
+
+it('a payment whose answer was lost is told as failed and not sent again', async () => {
+  app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
+  app.dispatch(paymentsAC.autoPaymentStart(100));
+  await isOffline();
+  expect(stateOf(new Loader(ILoaderName.AutoPayment))).toBe('error');
+  await retry();
+
+  expect(sent('autoPaymentFastpay')).toHaveLength(1);
+});
+
+it('what one user left waiting is not sent for the next', async () => {
+  lose('callRecTariff');
+  save(ICallRecTariffMode.standart);
+  await isOffline();
+  app.dispatch(authAC.logoffStart());
+  await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+  app.visited.length = 0;
+  await app.signIn('small');
+  await retry();
+
+  expect(sent('callRecTariff').filter((document) => document.includes('mutation'))).toHaveLength(1);
+});
+
+it('a request that loses the connection each time is given up, so that the rest can be used', async () => {
+  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped' });
+  const loader = save(ICallRecTariffMode.standart);
+  for (let tries = 0; tries < 3; tries++) {
+    await isOffline();
+    await retry();
+  }
+  await app.until(() => stateOf(loader) === 'error');
+
+  expect(sent('callRecTariff')).toHaveLength(4);
+});
