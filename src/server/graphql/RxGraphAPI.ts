@@ -11,7 +11,7 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { ResponseMapper } from '../auth/ResponseMapper';
-import { createHttpClient } from '../http/createHttpClient';
+import { createHttpClient, PATIENT_LIMIT_MS } from '../http/createHttpClient';
 import { statusOf, toHttpFailure } from '../http/httpFailure';
 import type { AnswerData, CycleOptions, PickedFile } from '../requestOptions';
 import { getFormData } from './multipart';
@@ -64,11 +64,12 @@ class RxGraphAPIClient {
     url?: string,
     variables?: string,
     files?: PickedFile[],
+    timeout = files && PATIENT_LIMIT_MS,
   ): Promise<AxiosResponse<GraphAnswer>> => {
     if (!this.httpClient) throw new Error('The application server is asked before the environment is known');
     const body = variables || files ? getFormData(query, variables, files) : { query };
     const answer = await this.httpClient
-      .post<GraphAnswer>(url ?? '', body, this.authParams)
+      .post<GraphAnswer>(url ?? '', body, { ...this.authParams, timeout })
       .catch((error) => {
         throw toHttpFailure(error);
       });
@@ -103,7 +104,7 @@ class RxGraphAPIClient {
   queryCycle = (options: CycleOptions): Observable<Record<string, unknown>> =>
     runReport(options, {
       send: (query) =>
-        defer(() => this.sendRequest(query, options.url)).pipe(
+        defer(() => this.sendRequest(query, options.url, undefined, undefined, PATIENT_LIMIT_MS)).pipe(
           map((answer) => answer.data.data),
           catchError((failure) =>
             throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),

@@ -1,7 +1,10 @@
 import axios, { type AxiosInstance } from 'axios';
 
-/** After this long a silent server counts as unreachable. Uploads and big answers fit in easily. */
+/** After this long a silent server counts as unreachable. */
 const SILENCE_LIMIT_MS = 60_000;
+
+/** For files on a slow connection, and for reports, which have a limit of their own. */
+export const PATIENT_LIMIT_MS = 600_000;
 
 export const createHttpClient = (baseURL: string): AxiosInstance =>
   axios.create({ baseURL, timeout: SILENCE_LIMIT_MS });
