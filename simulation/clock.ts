@@ -5,6 +5,9 @@ interface Timer {
   every?: number;
 }
 
+/** Far more than people and servers can cause while time passes once. */
+const MOST_EVENTS = 50_000;
+
 const comeRound = setImmediate;
 const RealDate = Date;
 
@@ -46,8 +49,10 @@ export const clock = {
   /** Lets time pass, and everything happen that is due meanwhile. */
   pass: async (milliseconds: number) => {
     const end = time + milliseconds;
+    let events = 0;
     await settle();
     for (let next = findNext(); next && next[1].at <= end; next = findNext()) {
+      if (++events > MOST_EVENTS) throw new Error('Something repeats without end');
       const [id, timer] = next;
       time = timer.at;
       if (timer.every === undefined) timers.delete(id);

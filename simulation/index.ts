@@ -1,25 +1,34 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-
-// npm run simulate -- --seeds 10000 --from 1
+import { parseArgs } from 'node:util';
 
 const MOST_STORIES = 3;
 const SEEDS_PER_PROCESS = 20;
 
-const argument = (name: string, usual: number) => {
-  const place = process.argv.indexOf(`--${name}`);
-  return place < 0 ? usual : Number(process.argv[place + 1]);
+const { values } = parseArgs({
+  options: {
+    seeds: { type: 'string', default: '1000' },
+    from: { type: 'string', default: '1' },
+    /** For the processes among which the seeds are divided: the first that is theirs. */
+    share: { type: 'string' },
+  },
+});
+
+const toNumber = (name: 'seeds' | 'from', least: number) => {
+  const value = Number(values[name]);
+  if (Number.isInteger(value) && value >= least) return value;
+  throw new Error(`--${name} takes a whole number from ${least} up`);
 };
+
+const seeds = toNumber('seeds', 1);
+const from = toNumber('from', 0);
+const processes = Math.min(availableParallelism(), Math.ceil(seeds / SEEDS_PER_PROCESS));
 
 interface Result {
   seed: number;
   faults: string[];
   story: string[];
 }
-
-const from = argument('from', 1);
-const seeds = argument('seeds', 1000);
-const processes = Math.min(availableParallelism(), Math.ceil(seeds / SEEDS_PER_PROCESS));
 
 /** Plays every so many seeds and reports those that fail. */
 async function playShare(first: number) {
@@ -52,6 +61,5 @@ async function playAll() {
   process.exitCode = isWhole && failed.length === 0 ? 0 : 1;
 }
 
-const share = argument('share', 0);
-if (share) playShare(share);
-else playAll();
+if (values.share === undefined) playAll();
+else playShare(Number(values.share));
