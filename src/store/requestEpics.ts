@@ -11,7 +11,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { cycleHandler, graphHandler } from '@/server/pipeline';
+import { cycleHandler, graphHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction, CycleOptions, QueryOptions } from '@/server/requestOptions';
 import { type ActionOfType, ofAction, type StoreAction } from './action';
 import { endLoaders, OpenLoaders } from './openLoaders';
@@ -40,6 +40,7 @@ export const latest: Flatten = (run) => (source) =>
     return source.pipe(
       switchMap((value) => {
         const left = open.release();
+        Reauthorization.dropReadings(left);
         return merge(
           run(value).pipe(tap(open.watch)),
           defer(() => endLoaders(left.filter((loader) => !open.has(loader)))),

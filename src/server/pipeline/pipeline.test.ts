@@ -2,9 +2,9 @@ import { toArray } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
-import { accountAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
+import { accountAC, employeesAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
-import { openProduct } from '@/store/testRequests';
+import { openProduct, watchRequests } from '@/store/testRequests';
 import { startTestStore } from '@/store/testStore';
 import type { QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
@@ -100,9 +100,12 @@ describe('a refused request', () => {
     expect(refreshes()).toBe(1);
   });
 
-  it('is tried a second time when the server breaks down, and then told as failed', async () => {
+  it.each([
+    ['stays broken', 500, 1],
+    ['refuses each new token', 401, 3],
+  ])('is told as failed when the server %s', async (_, answer, tries) => {
     const productId = await openProduct(app);
-    app.operator.faults.set({ on: 'callRecTariff', answer: 500 });
+    app.operator.faults.set({ on: 'callRecTariff', answer });
     const loader = new Loader(ILoaderName.SetCallRecTariff);
     app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode: ICallRecTariffMode.all }));
     await app.until(() => stateOf(ILoaderName.SetCallRecTariff) === 'error');
@@ -110,7 +113,21 @@ describe('a refused request', () => {
     expect(getLoadersRequestError(app.getState(), loader.key)).toBe(
       'Произошла ошибка при получении данных сервера.',
     );
-    expect(refreshes()).toBe(1);
+    expect(refreshes()).toBe(tries);
+  });
+
+  it('for a list is not sent again when the user has asked for another one meanwhile', async () => {
+    const productId = await openProduct(app);
+    const sent = watchRequests(app);
+    app.operator.faults.set({ on: 'groups', answer: 401, times: 1 });
+    app.operator.faults.set({ on: '/refresh', delay: 100 });
+    app.dispatch(employeesAC.getGroups({ productId, searchText: 'former' }));
+    await vi.waitFor(() => expect(refreshes()).toBe(1));
+    app.dispatch(employeesAC.getGroups({ productId, searchText: 'newer' }));
+    await app.until(({ auth }) => auth.currentState === 'updateTokenSuccess');
+
+    expect(sent('former')).toHaveLength(1);
+    expect(sent('newer')).toHaveLength(1);
   });
 
   it('of somebody who is only signing up is told at once, and he keeps his form', async () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
 import { accountAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
@@ -59,6 +59,15 @@ it('of two lost changes of one kind the later is sent again, and the other is to
   expect(sent('callRecTariff').at(-1)).toContain('disabled');
 });
 
+it('a lost change is sent again although the one before it is answered later', async () => {
+  app.operator.faults.set({ on: 'callRecTariff', delay: 100, times: 1 });
+  save(ICallRecTariffMode.standart);
+  await vi.waitFor(() => expect(sent('callRecTariff')).toHaveLength(1));
+  lose('callRecTariff');
+  save(ICallRecTariffMode.disabled);
+  await vi.waitFor(() => expect(sent('disabled')).toHaveLength(2));
+});
+
 it('a payment whose answer was lost is told as failed and not sent again', async () => {
   app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
   app.dispatch(paymentsAC.autoPaymentStart(100));
@@ -67,6 +76,16 @@ it('a payment whose answer was lost is told as failed and not sent again', async
   await retry();
 
   expect(sent('autoPaymentFastpay')).toHaveLength(1);
+});
+
+it('a log-off without a connection does not pretend that there is one', async () => {
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  save(ICallRecTariffMode.standart);
+  await isOffline();
+  app.dispatch(authAC.logoffStart());
+  await app.until(({ auth }) => auth.currentState === 'logoffError');
+
+  expect(app.getState().app.internet).toBe(false);
 });
 
 it('what one user left waiting is not sent for the next', async () => {

@@ -7,7 +7,7 @@ import { ErrorHandler, loaderErrors } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
-import { AppActions, AuthActions, GraphAPIActions } from '../actionTypeIndex';
+import { AppActions, AuthActions, GraphAPIActions, HistoryActions } from '../actionTypeIndex';
 import { isAction } from '../isAction';
 import type { RootState } from '../state';
 
@@ -29,17 +29,20 @@ const goOffline = (failed: unknown, state: RootState): AnyAction[] => [
   appAC.setInternetState(false),
 ];
 
-/** They say nothing of the connection: a log-off ends like this with and without one. */
-const IGNORED: string[] = [
+/** Named like outcomes, but they also come without an answer: when a loader is dropped, or at a log-off. */
+const NO_OUTCOMES: string[] = [
   AppActions.NetworkErrorsRetryStart,
+  GraphAPIActions.LoaderSuccess,
   GraphAPIActions.LoaderError,
+  HistoryActions.HistoryFilterSuccess,
+  AuthActions.ClearLoginError,
   AuthActions.LogoffError,
 ];
 
 /** Reads from the type and payload of every outcome whether the server can be reached. */
 export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>
   action$.pipe(
-    filter(({ type }) => /error|success/i.test(type) && !IGNORED.includes(type)),
+    filter(({ type }) => /error|success/i.test(type) && !NO_OUTCOMES.includes(type)),
     mergeMap(({ type, payload }) => {
       const isLost = /error/i.test(type) && isNetworkError({ message: messageOf(payload) });
       if (isLost) return goOffline(payload.action, state$.value);

@@ -60,8 +60,8 @@ function joinGroup(groupId: string, productId: string, member: NewMember, state:
  * The employee exists by now. Whatever happens to the groups, only they are tried again, and their failure is
  * told as theirs.
  */
-function joinGroups(member: NewMember, request: CreateEmployeeRequest, state$: StateObservable<RootState>) {
-  const { productId, loader, groups: chosen = [] } = request;
+function joinGroups(member: NewMember, action: Creation, state$: StateObservable<RootState>) {
+  const { productId, loader, groups: chosen = [] } = action.payload;
   const done = graphAPIAC.loaderSuccess({ loader });
   if (chosen.length === 0) return of(done);
 
@@ -78,7 +78,7 @@ function joinGroups(member: NewMember, request: CreateEmployeeRequest, state$: S
     of(done),
   ).pipe(
     catchError((error) =>
-      reportFailure(error, employeesAC.createEmployee({ ...request, created: member }), [
+      reportFailure(error, action, [
         employeesAC.errorEmployee(error),
         employeesAC.getGroups({ productId }),
         ...loaderErrors([loader], texts.employees.notAddedToGroups),
@@ -90,13 +90,15 @@ function joinGroups(member: NewMember, request: CreateEmployeeRequest, state$: S
 function createEmployee(action: Creation, state$: StateObservable<RootState>): Observable<AnyAction> {
   const { payload: request } = action;
   const { productId, mobile, email, loader, created } = request;
-  if (created) return joinGroups(created, request, state$);
+  if (created) return joinGroups(created, action, state$);
 
   return saveIfUnique({ productId, mobile, email }, loader, () =>
     RxGraphAPI.query(createEmployeeQuery(request)).pipe(
       mergeMap(({ memberCreate }) => {
         requestSucceeded(action);
-        if (memberCreate?.member) return joinGroups(memberCreate.member, request, state$);
+        const member = memberCreate?.member;
+        if (member)
+          return joinGroups(member, employeesAC.createEmployee({ ...request, created: member }), state$);
         const refused = memberCreate?.errorFields;
         return loaderErrors([loader], refused?.length ? refused : undefined);
       }),

@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settingsAC } from '../actionCreatorIndex';
+import { watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
+
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
@@ -35,4 +38,13 @@ it('sends the switches of one go as one change, each with its last value', async
     notifications_payments: 'no',
     notifications: 'yes',
   });
+});
+
+it('a change that the server can not save is tried a second time and then given up', async () => {
+  const sent = watchRequests(app);
+  app.operator.faults.set({ on: 'settings', answer: 500 });
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'yes' }));
+  await vi.advanceTimersByTimeAsync(10_000);
+
+  expect(sent('notifications_payments: yes')).toHaveLength(2);
 });

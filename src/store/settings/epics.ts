@@ -25,8 +25,13 @@ const setSettingEpic: RootEpic = (action$, state$) => {
   return change$.pipe(
     buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
     concatMap((changes) => {
+      const waiting = getWaiting();
       const payloads = changes.map(({ payload }) => payload);
-      const action = settingsAC.setSettings(Object.assign({}, getWaiting(), ...payloads));
+      // A single change stays itself: by that the queues know what was sent again.
+      const action =
+        waiting || changes.length > 1
+          ? settingsAC.setSettings(Object.assign({}, waiting, ...payloads))
+          : changes[0];
       return graphHandler(
         updateSettingsQueryOptions(action.payload, state$.value.app.pushToken),
         action,
