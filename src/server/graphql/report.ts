@@ -1,4 +1,15 @@
-import { delay, EMPTY, expand, filter, map, mergeMap, type Observable, take, timeout } from 'rxjs';
+import {
+  delay,
+  EMPTY,
+  expand,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  take,
+  throwError,
+  timeout,
+} from 'rxjs';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { ILoaderName, Loader } from '../loaders';
@@ -64,7 +75,7 @@ export function runReport(
   const { hashRequest, mapperRequest, resultKey, stateKey } = options;
 
   return send(hashRequest).pipe(
-    timeout(HASH_LIMIT_MS),
+    timeout({ each: HASH_LIMIT_MS, with: () => throwError(() => texts.api.errors['time-limit']) }),
     mergeMap((hash) => {
       const resultQuery = mapperRequest(hash);
       const poll = (n: number, hold: number) =>

@@ -3,6 +3,7 @@ import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { isReplayable } from '@/store/replay';
 import texts from '@/texts/catalogue';
 import { isNetworkError, isServerFailure, isUnauthorised } from '../graphql/requestErrors';
+import { statusOf } from '../http/httpFailure';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
 import { ErrorHandler } from './ErrorHandler';
@@ -26,9 +27,11 @@ function waitsForToken(error: unknown, action: AnyAction): boolean {
   return true;
 }
 
-/** A number alone says nothing to the user. */
+/** The number of a failed answer and the transport's English say nothing to the user. */
 export const readableError = (error: unknown): unknown =>
-  isUnauthorised(error) || isServerFailure(error) || isNetworkError(error) ? texts.api.mainError : error;
+  isUnauthorised(error) || isServerFailure(error) || isNetworkError(error) || statusOf(error)
+    ? texts.api.mainError
+    : error;
 
 export function requestSucceeded(action: AnyAction) {
   ErrorHandler.answered(action);
