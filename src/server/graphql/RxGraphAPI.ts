@@ -103,8 +103,8 @@ class RxGraphAPIClient {
 
   queryCycle = (options: CycleOptions): Observable<Record<string, unknown>> =>
     runReport(options, {
-      send: (query) =>
-        defer(() => this.sendRequest(query, options.url, undefined, undefined, PATIENT_LIMIT_MS)).pipe(
+      send: (query, silenceLimit) =>
+        defer(() => this.sendRequest(query, options.url, undefined, undefined, silenceLimit)).pipe(
           map((answer) => answer.data.data),
           catchError((failure) =>
             throwError(() => (statusOf(failure) === UNAUTHORISED ? UNAUTHORISED : failure)),

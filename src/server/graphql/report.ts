@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import { PATIENT_LIMIT_MS } from '../http/createHttpClient';
 import { ILoaderName, Loader } from '../loaders';
 import type { AnswerData, CycleOptions } from '../requestOptions';
 
@@ -25,7 +26,7 @@ interface ReportResult {
 }
 
 interface Surroundings {
-  send: (query: string) => Observable<AnswerData>;
+  send: (query: string, silenceLimit?: number) => Observable<AnswerData>;
   state: () => RootState;
 }
 
@@ -74,7 +75,7 @@ export function runReport(
 ): Observable<Record<string, unknown>> {
   const { hashRequest, mapperRequest, resultKey, stateKey } = options;
 
-  return send(hashRequest).pipe(
+  return send(hashRequest, PATIENT_LIMIT_MS).pipe(
     timeout({ each: HASH_LIMIT_MS, with: () => throwError(() => texts.api.errors['time-limit']) }),
     mergeMap((hash) => {
       const resultQuery = mapperRequest(hash);

@@ -4,7 +4,7 @@ import { statusOf } from '../http/httpFailure';
 /** The sign-in has expired. */
 export const UNAUTHORISED = 401;
 /** The server broke down; a fresh sign-in helps surprisingly often. */
-export const SERVER_FAILURES: readonly unknown[] = [500, 503];
+const SERVER_FAILURES: readonly unknown[] = [500, 503];
 
 export const NOT_ENOUGH_RIGHTS = 1116;
 
