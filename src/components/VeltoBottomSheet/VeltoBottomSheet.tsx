@@ -147,7 +147,7 @@ export function VeltoBottomSheet({
                 accessible={false}
                 aria-hidden
                 tabIndex={-1}
-                onPress={closeStep}
+                onPress={() => motion.wasDragged() || closeStep()}
                 style={styles.above}
               />
             </View>

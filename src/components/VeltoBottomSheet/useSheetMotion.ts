@@ -34,12 +34,11 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
       useNativeDriver: hasNativeDriver,
     }).start(({ finished }) => finished && onEnd?.());
 
-  const swapContent = useHandler(() =>
-    moveTo(bodyHeight.current, () => {
-      setShownPage(page);
-      moveTo(0);
-    }),
-  );
+  const showPage = useHandler(() => {
+    setShownPage(page);
+    moveTo(0);
+  });
+  const swapContent = useHandler(() => moveTo(bodyHeight.current, showPage));
   useEffect(() => {
     if (isSwapping) swapContent();
   }, [isSwapping, swapContent]);
@@ -61,8 +60,12 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
   const returnToPlace = useHandler(() => {
     if (visible && !isSwapping) moveTo(0);
   });
-  const drag = useHandler((distance: number) => offset.setValue(canRise ? distance : Math.max(distance, 0)));
+  // A finger that stopped a change of content would leave the sheet without either.
+  const drag = useHandler((distance: number) => {
+    if (!isSwapping) offset.setValue(canRise ? distance : Math.max(distance, 0));
+  });
   const drop = useHandler((distance: number) => {
+    if (isSwapping) return;
     const isPulledUp = canRise && -distance > (columnHeight.current - bodyHeight.current) / 2;
     if (isPulledUp) return rise(stage === 'preview' && canExpand ? 'expand' : 'full');
     if (distance > DRAG_START) onDragDown();
@@ -70,8 +73,16 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
     requestAnimationFrame(returnToPlace);
   });
 
+  const wasDragged = useRef(false);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => {
+        wasDragged.current = false;
+        return false;
+      },
+      onPanResponderGrant: () => {
+        wasDragged.current = true;
+      },
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > Math.max(DRAG_START, Math.abs(dx)),
       onPanResponderMove: (_, { dy }) => drag(dy),
       onPanResponderRelease: (_, { dy }) => drop(dy),
@@ -85,6 +96,8 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
     isSwapping,
     dragHandlers: stage === 'full' ? undefined : panHandlers,
     showFull: () => rise('full'),
+    /** A browser takes the end of a drag for a press as well. */
+    wasDragged: () => wasDragged.current,
     measureColumn: ({ nativeEvent }: LayoutChangeEvent) => {
       columnHeight.current = nativeEvent.layout.height;
     },
