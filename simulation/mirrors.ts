@@ -1,9 +1,24 @@
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { getLoadersRequestState } from '@/store/selectorIndex';
+import type { ProductState } from '../operator/model';
 import type { Scene } from './scene';
 
 const isKnown = ({ state }: Scene, loader: ILoaderName) =>
   getLoadersRequestState(state, loader) === RequestState.success;
+
+const PRODUCT_LISTS = [
+  ILoaderName.EmployeesList,
+  ILoaderName.GroupList,
+  ILoaderName.AniNumbers,
+  ILoaderName.LoadBlackList,
+];
+
+/** Ids of all that belongs to an exchange; no two exchanges share one. */
+const idsOf = ({ members, groups, lines, black }: ProductState) => [
+  ...[...members, ...groups].map(({ id }) => id),
+  ...lines.map(({ abonent_id }) => abonent_id),
+  ...black.list_numbers.map(({ number_id }) => number_id),
+];
 
 interface Group {
   id: string;
@@ -29,5 +44,12 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     const held = listMembers(scene.product.groups, scene).join(' ');
     const shown = listMembers(scene.state.graphAPI.data.groups as Group[], scene).join(' ');
     return [isKnown(scene, ILoaderName.GroupList) ? shown : held, held];
+  },
+  'the lists of another exchange': (scene) => {
+    const { members, groups, aniNumbers, blackWhiteListInfo } = scene.state.graphAPI.data;
+    const shown = JSON.stringify([members, groups, aniNumbers, blackWhiteListInfo]);
+    const others = scene.account.openProducts.filter((other) => other !== scene.product).flatMap(idsOf);
+    const strangers = others.filter((id) => shown.includes(`"${id}"`));
+    return [PRODUCT_LISTS.every((loader) => isKnown(scene, loader)) ? strangers.join() : '', ''];
   },
 };
