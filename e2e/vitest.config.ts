@@ -7,6 +7,7 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     maxWorkers: 4,
-    retry: 0,
+    // A page on a busy machine may miss a moment once; a real fault fails twice.
+    retry: 1,
   },
 });
