@@ -4,7 +4,6 @@ import { useHandler } from './useHandler';
 /** Runs after each drawing in which the value is another one than in the drawing before. */
 export function useChange<T>(value: T, onChange: (previous: T) => void) {
   const previous = useRef(value);
-  // Not useEffectEvent: inside memo() this React version keeps running its first function.
   const handle = useHandler(onChange);
 
   useEffect(() => {

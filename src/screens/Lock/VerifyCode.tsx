@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
 import { BiometricService } from '@/app/BiometricService';
+import { useHandler } from '@/components/hooks';
 import { biometrics } from '@/platform/biometrics';
 import { authAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
@@ -54,7 +55,7 @@ export function VerifyCode({ title, instruction, hidesBackButton, onlyCode, onAc
     }
   };
 
-  const start = useEffectEvent(async () => {
+  const start = useHandler(async () => {
     const { biometric } = await BiometricService.getBiometricData();
     if (!biometric || onlyCode) return;
     setIsTouchEnabled(true);
@@ -63,7 +64,7 @@ export function VerifyCode({ title, instruction, hidesBackButton, onlyCode, onAc
 
   useEffect(() => {
     start();
-  }, []);
+  }, [start]);
 
   const sensor = BiometricService.biometryType === 'FaceID' ? ESymbols.faceId : ESymbols.fingerprint;
 

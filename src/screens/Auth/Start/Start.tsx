@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent, TEventRoleType } from '@/app/analytics/events';
 import { BiometricService } from '@/app/BiometricService';
 import { LocalStore } from '@/app/LocalStore';
+import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
@@ -16,7 +17,7 @@ export function Start() {
   const currentState = useSelector(getAuthState);
   const role = useRef<string | null>(null);
 
-  const restoreSignIn = useEffectEvent(async () => {
+  const restoreSignIn = useHandler(async () => {
     const signIn = await readSignIn();
     role.current = await LocalStore.retrieveData('ROLE');
     if (signIn) dispatch(authAC.initToken(signIn));
@@ -24,7 +25,7 @@ export function Start() {
     AnalyticsService.reportEvent(TEvent.StartApp);
   });
 
-  const openTabs = useEffectEvent((isLocked: boolean) => {
+  const openTabs = useHandler((isLocked: boolean) => {
     if (isLocked) dispatch(authAC.switchVerifyCode(true));
     const isLeader = role.current === TEventRoleType.ruk_GR;
     AnalyticsService.setRole(isLeader ? TEventRoleType.ruk_GR : TEventRoleType.admin);
@@ -34,7 +35,7 @@ export function Start() {
 
   useEffect(() => {
     restoreSignIn();
-  }, []);
+  }, [restoreSignIn]);
 
   useEffect(() => {
     if (currentState === AuthScreenState.updateTokenError) NavigationService.goToLogin();
@@ -46,7 +47,7 @@ export function Start() {
     return () => {
       isPast = true;
     };
-  }, [currentState]);
+  }, [currentState, openTabs]);
 
   return null;
 }
