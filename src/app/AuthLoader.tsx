@@ -1,8 +1,9 @@
 import { useSelector } from 'react-redux';
 import { MainLoader } from '@/components/MainLoader';
+import { AuthScreenState } from '@/store/auth/state';
 import { getAuthState } from '@/store/selectorIndex';
 
 /** Covers everything while a log-off runs, so that nothing can be touched with a half-removed sign-in. */
 export function AuthLoader() {
-  return <MainLoader isVisible={useSelector(getAuthState) === 'logoffing'} />;
+  return <MainLoader isVisible={useSelector(getAuthState) === AuthScreenState.logoffing} />;
 }

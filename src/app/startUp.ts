@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
-import { AppStateService } from '@/app/AppStateService';
 import { VeltoAlertManager } from '@/components/VeltoAlert';
 import { Navigator } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
@@ -12,6 +11,7 @@ import { Reauthorization } from '@/server/pipeline';
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/configureStore';
 import { UpSaleService } from '@/store/product/UpSaleService';
+import { AppStateService } from './AppStateService';
 import { AnalyticsService } from './analytics/AnalyticsService';
 import { TEvent } from './analytics/events';
 import { BiometricService } from './BiometricService';

@@ -3,6 +3,7 @@ import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { ConfigService } from '@/app/ConfigService';
 import { Device } from '@/app/Device';
 import { LocalStore } from '@/app/LocalStore';
+import { TAppState } from '@/platform/appState';
 import { localNotifications } from '@/platform/localNotifications';
 import {
   askPushPermission,
@@ -125,7 +126,7 @@ export class PushNotificationService {
 
   private onReceived = (message: PushMessage): boolean => {
     AnalyticsService.onNotification(message.additionalData);
-    if (this.store?.getState().app.appState !== 'active') return false;
+    if (this.store?.getState().app.appState !== TAppState.Active) return false;
     if (Device.isAndroid) {
       const isCommercial = message.additionalData?.type === IPushType.commercial;
       const channel = isCommercial ? LocalChannels.withSound : LocalChannels.silent;

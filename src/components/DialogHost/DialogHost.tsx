@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { RootState } from '@/store/state';
+import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogFrame } from './DialogFrame';
 import { getDialogs, subscribe } from './layers';
 import { setHost } from './measureInHost';
@@ -10,7 +10,7 @@ import { setHost } from './measureInHost';
 export function DialogHost() {
   const dialogs = useSyncExternalStore(subscribe, getDialogs, getDialogs);
   // Whoever holds the phone must not see or press anything before the PIN; what was typed below it stays.
-  const isHidden = useSelector((state: RootState) => Boolean(state.auth.isVerifyOpen));
+  const isHidden = useSelector(getIsVerifyOpen);
 
   return (
     <View

@@ -1,7 +1,8 @@
 import { memo, useCallback } from 'react';
 import { type LayoutRectangle, Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { SquareCheckbox } from '../SquareCheckbox';
-import { ETextCategory, ETextColor, VeltoText } from '../VeltoText';
+import { ETextCategory, ETextColor } from '../theme';
+import { VeltoText } from '../VeltoText';
 import { VeltoTextInput } from '../VeltoTextInput';
 import { EInputAdditionalType, type FormValue, type VeltoFormField } from './types';
 

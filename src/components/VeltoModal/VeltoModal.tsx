@@ -5,7 +5,7 @@ import { Device } from '@/app/Device';
 import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { type EStackNames, NavigationService } from '@/navigation/NavigationService';
 import { appAC } from '@/store/actionCreatorIndex';
-import type { RootState } from '@/store/state';
+import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogLayer } from '../DialogHost';
 
 export interface VeltoModalProps {
@@ -51,7 +51,7 @@ export const renderVeltoModal = function VeltoModal({
   styles,
 }: VeltoModalProps) {
   const dispatch = useDispatch();
-  const isVerifyOpen = useSelector((state: RootState) => Boolean(state.auth.isVerifyOpen));
+  const isVerifyOpen = useSelector(getIsVerifyOpen);
   const isShown = visible && !isVerifyOpen;
   const [tabStack] = useState(stack);
 

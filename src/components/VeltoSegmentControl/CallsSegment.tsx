@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
-import { ETextColors, EViewColors } from '../theme';
+import { EFontWeight, ETextColors, EViewColors } from '../theme';
 
 export interface CallsSegmentProps {
   values: readonly string[];
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 13 },
   segment: { marginRight: 8, paddingHorizontal: 8, borderRadius: 16 },
   pill: { backgroundColor: EViewColors.segmentBackground },
-  text: { paddingVertical: 2, fontSize: 16, lineHeight: 20, fontWeight: '400' },
+  text: { paddingVertical: 2, fontSize: 16, lineHeight: 20, fontWeight: EFontWeight.regular },
   unselected: { color: ETextColors.inactive },
 });

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
-import { EGeneralColors } from '../theme';
-import { ETextCategory, ETextColor, VeltoText } from '../VeltoText';
+import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
+import { VeltoText } from '../VeltoText';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 
 const MOVE_TIME = 200;
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12, paddingBottom: 10 },
   firstTab: { paddingLeft: 24 },
   lastTab: { paddingRight: 24 },
-  active: { fontWeight: 'bold' },
+  active: { fontWeight: EFontWeight.bold },
   underline: { position: 'absolute', left: 0, bottom: 0, height: 4, backgroundColor: EGeneralColors.primary },
 });

@@ -3,10 +3,10 @@ import { TEvent } from '@/app/analytics/events';
 import { LoginIconSquare } from '@/components/icons';
 import type { MenuGroupProps } from '@/components/SettingsGroup';
 import { NavigationService } from '@/navigation/NavigationService';
-import type { ScreenName } from '@/navigation/routeTable';
 import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
 
-const reportAndOpen = (event: TEvent, route: ScreenName) => async () => {
+const reportAndOpen = (event: TEvent, route: IScreensNames) => async () => {
   await AnalyticsService.reportEvent(event);
   NavigationService.navigate(route);
 };
@@ -20,7 +20,7 @@ export const menu: MenuGroupProps[] = [
       {
         text: settings.authOptions,
         Icon: LoginIconSquare,
-        onPress: reportAndOpen(TEvent.Settings_Login, 'AuthSettings'),
+        onPress: reportAndOpen(TEvent.Settings_Login, IScreensNames.AuthSettings),
       },
     ],
   },

@@ -5,13 +5,11 @@ import { TImage } from '@/components/images';
 import { Notice } from '@/components/Notice';
 import { EViewColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { openURL } from '@/platform/links';
+import { safeOpenURL } from '@/components/VeltoText';
 import { hideSplash } from '@/platform/splash';
 import texts from '@/texts/catalogue';
 
-const openStore = () => {
-  openURL(texts.global.storeLink()).catch(() => undefined);
-};
+const openStore = () => safeOpenURL('UpdateVersion', texts.global.storeLink());
 
 /** Stands in place of the whole application when the servers no longer speak its version. */
 export function UpdateVersion() {

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/MainLoader';
 import { Retry } from '@/components/Retry';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -36,7 +37,7 @@ export const BalanceWidget = memo(function BalanceWidget({
       ) : hasFailed ? (
         <Retry onPress={onRetry} />
       ) : (
-        <ActivityIndicator color={EGeneralColors.primary} />
+        <Spinner color={EGeneralColors.primary} />
       )}
     </View>
   );

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ErrorHandler } from '@/app/ErrorHandler';
 import { LocalStore } from '@/app/LocalStore';
-import { EGeneralColors } from '@/components/theme';
+import { Spinner } from '@/components/MainLoader';
+import { EFontWeight, EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { productAC } from '@/store/actionCreatorIndex';
 import { getAccount, getProduct, getProducts } from '@/store/selectorIndex';
@@ -17,15 +17,13 @@ export function ProductTitle() {
 
   useEffect(() => {
     if (!products || product) return;
-    LocalStore.retrieveData('SELECTED_PRODUCT_ID')
-      .then((id) => {
-        const remembered = products.find((candidate) => String(candidate.id) === id) ?? products[0];
-        if (remembered) dispatch(productAC.setProduct(remembered));
-      })
-      .catch((error) => ErrorHandler.alert({ error }));
+    LocalStore.retrieveData('SELECTED_PRODUCT_ID').then((id) => {
+      const remembered = products.find((candidate) => String(candidate.id) === id) ?? products[0];
+      if (remembered) dispatch(productAC.setProduct(remembered));
+    });
   }, [products, product, dispatch]);
 
-  if (!account) return <ActivityIndicator color={EGeneralColors.white} />;
+  if (!account) return <Spinner color={EGeneralColors.secondary} />;
   return (
     <View style={styles.title}>
       <VeltoText style={styles.account}>{`ЛС ${account.control}`}</VeltoText>
@@ -38,6 +36,6 @@ export function ProductTitle() {
 
 const styles = StyleSheet.create({
   title: { alignItems: 'center' },
-  account: { fontSize: 17, lineHeight: 20, fontWeight: 'bold', color: EGeneralColors.black },
+  account: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.black },
   product: { fontSize: 13, lineHeight: 15, color: EGeneralColors.secondary },
 });
