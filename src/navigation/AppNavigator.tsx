@@ -1,12 +1,20 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DefaultTheme, NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type PropsWithChildren,
+  type Ref,
+  type RefObject,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { Device } from '@/app/Device';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
 import { offerBackSteps } from '@/platform/backButton';
+import { useBottomInset } from '@/platform/safeArea';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';
@@ -34,20 +42,21 @@ const tabNames: Record<string, ITabsName> = {
 
 const tabBar = TabBarNavigationOptionsService.getInstance();
 
-const tabsOptions = {
+/** The system draws its own strip over the lower edge: the tabs stand above it. */
+const getTabsOptions = (bottomInset: number) => ({
   headerShown: false,
   tabBarButton: TabButton,
-  tabBarLabelPosition: 'below-icon',
+  tabBarLabelPosition: 'below-icon' as const,
   tabBarActiveTintColor: ETabBarColors.iconActive,
   tabBarInactiveTintColor: ETabBarColors.iconInactive,
   tabBarStyle: {
-    height: Device.hasDynamicIsland ? 94 : StylesHelper.tabBarHeight,
+    height: Device.hasDynamicIsland ? 94 : StylesHelper.tabBarHeight + bottomInset,
     paddingTop: 6,
-    paddingBottom: Device.hasDynamicIsland ? 33 : 0,
+    paddingBottom: Device.hasDynamicIsland ? 33 : bottomInset,
     borderTopWidth: 1.4 * StyleSheet.hairlineWidth,
     backgroundColor: ETabBarColors.background,
   },
-} as const;
+});
 
 const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -65,6 +74,15 @@ function makeStack(names: StackRoutes) {
   return () => <Stack.Navigator screenOptions={{ headerShown: false }}>{screens}</Stack.Navigator>;
 }
 
+const TabStacks = ({ children }: PropsWithChildren) => (
+  <Tabs.Navigator
+    screenOptions={getTabsOptions(useBottomInset())}
+    screenListeners={{ tabPress: tabBar.onTabPress }}
+  >
+    {children}
+  </Tabs.Navigator>
+);
+
 function makeTabs(stacks: TabRoutes) {
   const tabs = Object.entries(stacks).map(([name, screens]) => (
     <Tabs.Screen
@@ -74,11 +92,7 @@ function makeTabs(stacks: TabRoutes) {
       options={({ route }) => tabBar.getOptions(tabNames[name], route)}
     />
   ));
-  return () => (
-    <Tabs.Navigator screenOptions={tabsOptions} screenListeners={{ tabPress: tabBar.onTabPress }}>
-      {tabs}
-    </Tabs.Navigator>
-  );
+  return () => <TabStacks>{tabs}</TabStacks>;
 }
 
 const branches = Object.entries(routes).map(([name, held]) => (

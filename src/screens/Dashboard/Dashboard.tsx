@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { navBar as NavBar } from '@/components/navBar';
 import { EViewColors } from '@/components/theme';
@@ -30,7 +31,7 @@ export function Dashboard() {
   }, [isOpen]);
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView edges={['top']} style={styles.page}>
       <NavBar hidesBackButton transparentWATS titleView={<ProductTitle />} />
       <ScrollView
         refreshControl={<RefreshControl refreshing={false} onRefresh={loadData} />}
@@ -43,7 +44,7 @@ export function Dashboard() {
           onRetry={loadData}
         />
       </ScrollView>
-    </View>
+    </SafeAreaView>
   );
 }
 

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/app/Device';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
@@ -40,7 +41,7 @@ export const AuthSettingsForm = ({
   changeShortCode,
   switchTouchAuth,
 }: AuthSettingsFormProps) => (
-  <View style={styles.page}>
+  <SafeAreaView style={styles.page}>
     <NavBar title={texts.dashboard.settings.authOptions} />
     <ScrollView contentContainerStyle={styles.content}>
       <SettingsGroup title={settings.title}>
@@ -79,7 +80,7 @@ export const AuthSettingsForm = ({
       </SettingsGroup>
       {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
     </ScrollView>
-  </View>
+  </SafeAreaView>
 );
 
 const styles = StyleSheet.create({

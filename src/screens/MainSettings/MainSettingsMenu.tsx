@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { EnvSelector } from '@/components/EnvSelector';
 import { navBar as NavBar } from '@/components/navBar';
 import { MenuGroup, type MenuGroupProps } from '@/components/SettingsGroup';
@@ -15,7 +16,7 @@ interface MainSettingsMenuProps {
 }
 
 export const MainSettingsMenu = ({ title, groups, onLogOff, onEnvChange }: MainSettingsMenuProps) => (
-  <View style={styles.page}>
+  <SafeAreaView edges={['top']} style={styles.page}>
     <NavBar hidesBackButton title={title} />
     <ScrollView contentContainerStyle={styles.content}>
       {groups.map((group) => (
@@ -26,7 +27,7 @@ export const MainSettingsMenu = ({ title, groups, onLogOff, onEnvChange }: MainS
       </Pressable>
       <EnvSelector afterChangeAction={onEnvChange} style={styles.envSelector} />
     </ScrollView>
-  </View>
+  </SafeAreaView>
 );
 
 const styles = StyleSheet.create({
