@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import texts from '@/texts/catalogue';
 import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 import { showDialog } from './dialogs.web';
 
@@ -41,8 +40,8 @@ export const pickDate: PickDate = (question) =>
         title,
         isCancelable: true,
         buttons: [
-          { text: texts.global.cancel, onPress: () => resolve(undefined) },
-          { text: texts.global.ok, onPress: confirm },
+          { text: 'Отмена', onPress: () => resolve(undefined) },
+          { text: 'Ок', onPress: confirm },
         ],
       },
       input,

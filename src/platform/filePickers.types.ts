@@ -1,4 +1,19 @@
-import type { PickedFile } from '@/server/requestOptions';
+/** A file as the document, image or camera picker returned it. */
+export interface PickedFile {
+  name?: string | null;
+  fileCopyUri?: string | null;
+  type?: string | null;
+  mime?: string;
+  path?: string;
+  fileName?: string;
+  uri?: string;
+  size?: number | null;
+  /** A photo's name in the gallery of an iPhone, and what tells it apart there. */
+  filename?: string;
+  localIdentifier?: string | null;
+  /** The browser's own file, which a form there needs. */
+  file?: Blob;
+}
 
 export interface FilePickers {
   /** Several photos at once. Nothing when the user backs out; the same photo always has the same path. */

@@ -1,3 +1,4 @@
+import type { PickedFile } from '@/platform/filePickers.types';
 import type { RootState } from '@/store/state';
 import type { Loader } from './loaders';
 
@@ -20,23 +21,6 @@ export interface ContractError {
 /** Judges a result before it is stored; nothing means that it is as agreed with the server. */
 export interface ResponseContract {
   validate(value: unknown): ContractError | undefined;
-}
-
-/** A file as the document, image or camera picker returned it. */
-export interface PickedFile {
-  name?: string | null;
-  fileCopyUri?: string | null;
-  type?: string | null;
-  mime?: string;
-  path?: string;
-  fileName?: string;
-  uri?: string;
-  size?: number | null;
-  /** A photo's name in the gallery of an iPhone, and what tells it apart there. */
-  filename?: string;
-  localIdentifier?: string | null;
-  /** The browser's own file, which a form there needs. */
-  file?: Blob;
 }
 
 /** One ordinary request: what to send, how to judge the answer and what to store. */

@@ -1,5 +1,5 @@
 import { Device } from '@/app/Device';
-import type { PickedFile } from '@/server/requestOptions';
+import type { PickedFile } from '@/platform/filePickers.types';
 
 const getNameFromPath = (path: string) =>
   path.slice(Math.max(path.lastIndexOf('/'), path.lastIndexOf('\\')) + 1);

@@ -1,5 +1,5 @@
 import { Device } from '@/app/Device';
-import type { PickedFile } from '../requestOptions';
+import type { PickedFile } from '@/platform/filePickers.types';
 
 export interface FileReference {
   name: string;

@@ -4,6 +4,7 @@ import type { StateObservable } from 'redux-observable';
 import { firstValueFrom, from } from 'rxjs';
 import { beforeAll, expect, test } from 'vitest';
 import { ConfigService } from '@/app/ConfigService';
+import type { PickedFile } from '@/platform/filePickers.types';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
 import { UpSaleService } from '@/store/product/UpSaleService';
 import { rootReducer } from '@/store/rootReducer';
@@ -19,7 +20,7 @@ import {
   MapToStoreGraphAPIResponse,
   ValidateGraphAPIResponse,
 } from '../pipeline/responseChain';
-import type { AnswerData, CycleOptions, PickedFile, QueryOptions } from '../requestOptions';
+import type { AnswerData, CycleOptions, QueryOptions } from '../requestOptions';
 import * as models from './models';
 import * as builders from './queryBuilderIndex';
 import type { ServerData } from './serverData';

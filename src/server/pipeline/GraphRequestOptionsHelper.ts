@@ -1,6 +1,7 @@
+import type { PickedFile } from '@/platform/filePickers.types';
 import type { Loader } from '../loaders';
 import { mergeDocuments } from '../operations/document';
-import type { PickedFile, QueryOptions } from '../requestOptions';
+import type { QueryOptions } from '../requestOptions';
 
 /** What a runner was given, in one form: a single record and a list of them become the same. */
 export class GraphRequestOptionsHelper {

@@ -1,6 +1,6 @@
+import type { PickedFile } from '@/platform/filePickers.types';
 import type { Loader } from '@/server/loaders';
 import type { DidNumber, EAddressTypes } from '@/server/operations/models';
-import type { PickedFile } from '@/server/requestOptions';
 import { BaseActionCreator } from '../BaseActionCreator';
 import { sentOnce } from '../replay';
 

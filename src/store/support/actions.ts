@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/server/requestOptions';
+import type { PickedFile } from '@/platform/filePickers.types';
 import { BaseActionCreator } from '../BaseActionCreator';
 import { sentOnce } from '../replay';
 
