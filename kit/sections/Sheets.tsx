@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { TImage } from '@/components/images';
 import { ToastService } from '@/components/ToastService';
+import { EGeneralColors } from '@/components/theme';
 import { VeltoActionSheet } from '@/components/VeltoActionSheet';
 import { EAlert } from '@/components/VeltoAlert';
 import { VeltoBottomSheet, type VeltoBottomSheetHandle } from '@/components/VeltoBottomSheet';
@@ -108,7 +109,7 @@ function Menu() {
             title: 'Заблокировать',
             description: 'Звонки с номера не пройдут',
             icon: TImage.black_list,
-            color: '#E53935',
+            color: EGeneralColors.error,
             confirm: true,
             confirmTitle: 'Заблокировать номер?',
             onPress: act('Заблокирован'),

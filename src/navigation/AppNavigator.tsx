@@ -9,7 +9,6 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { Device } from '@/app/Device';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
@@ -53,7 +52,7 @@ const getTabsOptions = (bottomInset: number) => ({
     height: Device.hasDynamicIsland ? 94 : StylesHelper.tabBarHeight + bottomInset,
     paddingTop: 6,
     paddingBottom: Device.hasDynamicIsland ? 33 : bottomInset,
-    borderTopWidth: 1.4 * StyleSheet.hairlineWidth,
+    borderTopWidth: StylesHelper.thinLine,
     backgroundColor: ETabBarColors.background,
   },
 });

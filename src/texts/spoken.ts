@@ -34,5 +34,6 @@ export const spokenNames: Record<string, string | undefined> = {
 };
 
 export const LOADING = 'Загрузка';
+export const HIDE_PASSWORD = 'Скрыть пароль';
 
 export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;

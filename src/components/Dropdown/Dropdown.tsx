@@ -12,7 +12,7 @@ import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
-import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 import { Pressable } from '../touchables';
 
 export interface DropdownProps {
@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
     height: ROW_HEIGHT,
     paddingHorizontal: 16,
   },
-  separated: { borderBottomWidth: StyleSheet.hairlineWidth * 1.4, borderColor: EGeneralColors.headerBorder },
+  separated: { borderBottomWidth: StylesHelper.thinLine, borderColor: EGeneralColors.headerBorder },
   optionText: { flexShrink: 1, fontSize: 17, color: ETextColors.dark },
 });

@@ -12,7 +12,7 @@ import { Device } from '@/app/Device';
 import { MARK } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { drawMarks } from '../search';
-import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 import { Dot } from './Dot';
 import { boxDots, EDotType, rightDots } from './EDotType';
 
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   spread: { justifyContent: 'space-between', marginRight: 16 },
   underlined: { borderBottomWidth: 1, borderColor: EViewColors.border },
-  separator: { borderBottomWidth: StyleSheet.hairlineWidth * 1.4, borderColor: EViewColors.border },
+  separator: { borderBottomWidth: StylesHelper.thinLine, borderColor: EViewColors.border },
   insetSeparator: { marginLeft: 16 },
   label: { flexShrink: 1 },
   wideLabel: { flex: 1 },

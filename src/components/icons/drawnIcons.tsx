@@ -4,12 +4,12 @@ import { Glyph, type GlyphName } from './glyphIcon';
 import { IconFrame, type IconProps } from './IconFrame';
 
 const grey = ETextColors.inactive;
-const { dark, success } = ETextColors;
+const { dark, success, white } = ETextColors;
 
 const roundIcon = (glyph: GlyphName) => () => (
   <IconFrame width={61} height={60} viewBox="0 0 61 60" fill="none">
     <Circle cx={30.5} cy={30} r={30} fill={grey} />
-    <Glyph name={glyph} size={36} x={12.5} y={12} fill="white" />
+    <Glyph name={glyph} size={36} x={12.5} y={12} fill={white} />
   </IconFrame>
 );
 
@@ -20,7 +20,7 @@ export const AlertIconRound = () => (
   <IconFrame width={61} height={60} viewBox="0 0 61 60" fill="none">
     <Circle cx={30.5} cy={30} r={30} fill={grey} />
     <Path
-      fill="white"
+      fill={white}
       fillRule="evenodd"
       d="M24.3 15h12.4l8.8 8.8v12.4L36.7 45H24.3l-8.8-8.8V23.8zM29 21.5h3v11h-3zm0 14h3v3h-3z"
     />
@@ -122,7 +122,7 @@ export const OnboardingWidgetIcon = (props: IconProps) => (
     <G opacity={0.9}>
       <Rect width={183} height={65} rx={12} fill={EViewColors.lightBorder} />
       <Rect x={118} y={18.5} width={47} height={28} rx={14} fill={success} />
-      <Circle cx={151} cy={32.5} r={11.5} fill="white" />
+      <Circle cx={151} cy={32.5} r={11.5} fill={white} />
     </G>
   </IconFrame>
 );

@@ -4,7 +4,7 @@ import { Device } from '@/app/Device';
 import { NavigationService } from '@/navigation/NavigationService';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
-import { EFontWeight, EGeneralColors } from '../theme';
+import { EFontWeight, EGeneralColors, StylesHelper } from '../theme';
 import { NavBarButton, type NavBarItem, NavBarPlaceholder } from './NavBarItem';
 
 const BACK_DELAY = 2000;
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primaryWATSBackground,
   },
   border: {
-    borderBottomWidth: 1.4 * StyleSheet.hairlineWidth,
+    borderBottomWidth: StylesHelper.thinLine,
     borderBottomColor: EGeneralColors.headerBorder,
   },
   raised: { marginTop: -3 },

@@ -1,4 +1,4 @@
-import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Device } from '@/app/Device';
 import { EGeneralColors, EViewColors } from './colors';
 import { EFontWeight } from './typography';
@@ -55,6 +55,8 @@ class StylesHelper {
   authContainer = authContainer;
   authScreenContainer: ViewStyle = { ...screenContainer, ...authContainer };
   icon = { width: 24, height: 24 };
+  /** The width of the lines between rows and around the bars. */
+  thinLine = 1.4 * StyleSheet.hairlineWidth;
   elevationLevel1: ViewStyle = {
     elevation: 2,
     shadowColor: EViewColors.bannerShadow,

@@ -16,6 +16,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted } from '@/texts/format';
+import { HIDE_PASSWORD } from '@/texts/spoken';
 import { ErrorText } from '../shared/ErrorText';
 import { SideLink } from '../shared/SideLink';
 
@@ -137,7 +138,7 @@ export function LoginForm(props: LoginFormProps) {
           rightIconTintColor={
             isPasswordShown ? ETabBarColors.iconInactiveOpacity : ETabBarColors.iconInactive
           }
-          rightIconLabel={isPasswordShown ? 'Скрыть пароль' : 'Показать пароль'}
+          rightIconLabel={isPasswordShown ? HIDE_PASSWORD : undefined}
           onRightIconPress={() => setIsPasswordShown(!isPasswordShown)}
           value={password}
           onChangeText={edit(setPassword)}
