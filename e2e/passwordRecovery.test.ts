@@ -11,6 +11,9 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
 
   await openForm(page);
   await page.getByText('Забыли пароль?').click();
+  await page.getByText('Забыли email?').press('Enter');
+  await page.getByRole('link', { name: 'support@example.com' }).press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByLabel('Лицевой счет', { exact: true }).fill(' demo ');
   const email = page.getByLabel('Email');
   await email.fill('demo@');

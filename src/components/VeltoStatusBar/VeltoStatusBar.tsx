@@ -2,7 +2,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EGeneralColors } from '../theme';
 
-/** The system no longer colours its status bar: this view under it does. */
+/** The system leaves its status bar transparent: this view under it gives it a colour. */
 export function VeltoStatusBar() {
   const { top } = useSafeAreaInsets();
   return (

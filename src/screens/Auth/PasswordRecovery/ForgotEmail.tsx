@@ -1,6 +1,5 @@
-import { Text } from 'react-native';
 import { androidAlertStyles, VeltoAlertManager } from '@/components/VeltoAlert';
-import { safeOpenURL } from '@/components/VeltoText';
+import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
 const { part1, part2 } = texts.passwordRecovery.forgotEmailText;
@@ -13,14 +12,14 @@ const open = (url: string) => () => {
 
 /** Where to find the e-mail address, and whom to ask for it. */
 export const ForgotEmail = () => (
-  <Text style={androidAlertStyles.text}>
+  <VeltoText style={androidAlertStyles.text}>
     {part1}
-    <Text accessibilityRole="link" style={androidAlertStyles.link} onPress={open(`mailto:${mail}`)}>
+    <VeltoText accessibilityRole="link" style={androidAlertStyles.link} onPress={open(`mailto:${mail}`)}>
       {mail}
-    </Text>
+    </VeltoText>
     {part2}
-    <Text accessibilityRole="link" style={androidAlertStyles.link} onPress={open(`tel:${telTo}`)}>
+    <VeltoText accessibilityRole="link" style={androidAlertStyles.link} onPress={open(`tel:${telTo}`)}>
       {tel}
-    </Text>
-  </Text>
+    </VeltoText>
+  </VeltoText>
 );
