@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { EnvSelector } from '@/components/EnvSelector';
 import { navBar as NavBar } from '@/components/navBar';
 import { MenuGroup, type MenuGroupProps } from '@/components/SettingsGroup';
 import { EGeneralColors, EViewColors } from '@/components/theme';
 import { Pressable } from '@/components/touchables';
 import { VeltoText } from '@/components/VeltoText';
+import { EnvSelector } from '@/screens/EnvSelector';
 import texts from '@/texts/catalogue';
 
 interface MainSettingsMenuProps {

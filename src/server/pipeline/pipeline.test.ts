@@ -1,11 +1,11 @@
 import { toArray } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { ILoaderName, Loader } from '@/server/loaders';
-import { ICallRecTariffMode } from '@/server/operations/models';
 import { accountAC, employeesAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
 import { openProduct, watchRequests } from '@/store/testRequests';
 import { startTestStore } from '@/store/testStore';
+import { ILoaderName, Loader } from '../loaders';
+import { ICallRecTariffMode } from '../operations/models';
 import type { QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';

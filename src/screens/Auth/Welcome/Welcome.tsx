@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/app/Device';
-import { EnvSelector } from '@/components/EnvSelector';
 import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
 import { VeltoText } from '@/components/VeltoText';
+import { EnvSelector } from '@/screens/EnvSelector';
 import { Privacy } from '@/screens/Privacy';
 import texts from '@/texts/catalogue';
 

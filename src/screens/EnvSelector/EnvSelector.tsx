@@ -3,15 +3,15 @@ import { useSelector } from 'react-redux';
 import { BuildFlags } from '@/app/BuildFlags';
 import { ConfigService } from '@/app/ConfigService';
 import { IEnv } from '@/app/IEnv';
+import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
+import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
+import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
-import { EAlert, VeltoAlertManager } from '../VeltoAlert';
-import { IButtonType, VeltoButton } from '../VeltoButton';
-import { VeltoText } from '../VeltoText';
 
 interface EnvSelectorProps {
   style?: StyleProp<ViewStyle>;
