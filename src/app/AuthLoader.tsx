@@ -5,5 +5,5 @@ import { getAuthState } from '@/store/selectorIndex';
 
 /** Covers everything while a log-off runs, so that nothing can be touched with a half-removed sign-in. */
 export function AuthLoader() {
-  return <MainLoader isVisible={useSelector(getAuthState) === AuthScreenState.logoffing} />;
+  return <MainLoader isContained isVisible={useSelector(getAuthState) === AuthScreenState.logoffing} />;
 }

@@ -21,6 +21,7 @@ interface Target {
   left: number;
   top: number;
   bottom: number;
+  hostHeight: number;
 }
 
 /** A bubble that explains the view above it. Any tap beside its text closes it. */
@@ -36,16 +37,16 @@ export function VeltoHint({
 
   useEffect(() => {
     if (!visible) return;
-    measureInHost(targetRef.current, ({ left, top, width, height: targetHeight }) => {
+    measureInHost(targetRef.current, ({ left, top, width, height: targetHeight, hostHeight }) => {
       if (width && targetHeight && top)
-        setTarget({ left: left - width / 2, top, bottom: top + targetHeight });
+        setTarget({ left: left - width / 2, top, bottom: top + targetHeight, hostHeight });
     });
     return () => setTarget(undefined);
   }, [visible, targetRef]);
 
   if (!target) return null;
   // A target low on the screen leaves no room below: the bubble then stands above it.
-  const isAbove = target.bottom + GAP + height > Device.windowHeight;
+  const isAbove = target.bottom + GAP + height > target.hostHeight;
   const boxTop = isAbove ? target.top - GAP - height : target.bottom + GAP;
   const arrowTop = isAbove ? target.top - ARROW - GAP / 2 : target.bottom + GAP / 2;
   return (
