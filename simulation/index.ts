@@ -56,8 +56,9 @@ async function playAll() {
     return new Promise<number | null>((done) => share.on('exit', done));
   });
   const isWhole = (await Promise.all(shares)).every((code) => code === 0);
-  if (!isWhole) console.log('A process ended before its seeds were played.');
-  console.log(`${seeds} seeds, ${failed.length} failed, ${Math.round((Date.now() - begun) / 1000)} s`);
+  const seconds = Math.round((Date.now() - begun) / 1000);
+  if (isWhole) console.log(`${seeds} seeds, ${failed.length} failed, ${seconds} s`);
+  else console.log(`Not all seeds were played: a process broke down. Of the others ${failed.length} failed.`);
   process.exitCode = isWhole && failed.length === 0 ? 0 : 1;
 }
 

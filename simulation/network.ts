@@ -51,7 +51,7 @@ export class Network {
   handle = async (request: OperatorRequest): Promise<OperatorAnswer> => {
     const { fields, operations, isChange, text } = readRequest(request);
     const token = request.headers.authorization?.replace('Bearer ', '') ?? fields.auth_token;
-    const { fate, wayThere, wayBack } = this.weather.next(operations[0]);
+    const { fate, wayThere, wayBack } = this.weather.next(operations[0], isChange);
     const exchange: Exchange = {
       at: clock.now(),
       account: this.owners.get(token),

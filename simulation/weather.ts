@@ -30,12 +30,17 @@ export const someOf = <T>(all: readonly T[], amount: number, random: Random): T[
 /** Decides how well the connection and the servers work, better and worse by turns. */
 export class Weather {
   private isFine = false;
-  private readonly troubled: number;
+  /** The share of requests that go wrong. */
+  private readonly troubled: { signIn: number; reading: number; change: number };
   private readonly troubles: readonly Fate[];
   private outage = 0;
 
   constructor(private readonly random: Random) {
-    this.troubled = random.pick([0, 0.1, 0.3, 0.6]);
+    this.troubled = {
+      signIn: random.pick([0, 0.03, 0.1, 0.2]),
+      reading: random.pick([0, 0.05, 0.2, 0.5]),
+      change: random.pick([0, 0.1, 0.3, 0.6]),
+    };
     this.troubles = someOf(TROUBLES, 3, random);
   }
 
@@ -49,19 +54,19 @@ export class Weather {
     this.outage = clock.now() + milliseconds;
   }
 
-  next(operation: string): { fate: Fate; wayThere: number; wayBack: number } {
+  next(operation: string, isChange: boolean): { fate: Fate; wayThere: number; wayBack: number } {
     const { random } = this;
     const isSlow = !this.isFine && random.chance(0.1);
     const way = () => random.int(10, isSlow ? 20_000 : 150);
-    return { fate: this.fateOf(operation), wayThere: way(), wayBack: way() };
+    return { fate: this.fateOf(operation, isChange), wayThere: way(), wayBack: way() };
   }
 
-  private fateOf(operation: string): Fate {
+  private fateOf(operation: string, isChange: boolean): Fate {
     if (this.isFine) return 'answered';
     if (clock.now() < this.outage) return 'lost';
-    const isAboutSignIn = operation.startsWith('/');
-    if (!this.random.chance(isAboutSignIn ? this.troubled / 3 : this.troubled)) return 'answered';
-    if (!isAboutSignIn) return this.random.pick(this.troubles);
+    const kind = operation.startsWith('/') ? 'signIn' : isChange ? 'change' : 'reading';
+    if (!this.random.chance(this.troubled[kind])) return 'answered';
+    if (kind !== 'signIn') return this.random.pick(this.troubles);
     return this.random.pick(operation === '/refresh' ? REFRESH_TROUBLES : SIGN_IN_TROUBLES);
   }
 }
