@@ -48,3 +48,18 @@ it('a change that the server can not save is tried a second time and then given 
 
   expect(sent('notifications_payments: yes')).toHaveLength(2);
 });
+
+it('shows again what holds when a change is refused, and keeps one that is made while the settings are read', async () => {
+  const shown = () => app.getState().graphAPI.data.settings?.notifications_payments;
+  app.dispatch(settingsAC.getPushSettings());
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
+  await vi.advanceTimersByTimeAsync(700);
+  expect(shown()).toBe('no');
+  await vi.advanceTimersByTimeAsync(200);
+
+  app.operator.faults.set({ on: 'settings', result: { status: 3100, details: [] }, times: 1 });
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'yes' }));
+  expect(shown()).toBe('yes');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(shown()).toBe('no');
+});
