@@ -1,0 +1,30 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { storage } from '@/platform/storage';
+import { configureStore } from '@/store/configureStore';
+import { answerRequestsBy } from '../../operator/inProcess';
+import { Operator } from '../../operator/operator';
+import { LocalStore } from './LocalStore';
+import { startUp } from './startUp';
+
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+
+beforeEach(async () => {
+  answerRequestsBy(new Operator({}));
+  await LocalStore.removeData('FIRST_RUN');
+  await LocalStore.storeData('TOKEN', 'kept');
+});
+
+it.each([
+  ['by a former installation is forgotten', () => undefined, null],
+  ['by this installation stays', () => LocalStore.storeData('FIRST_RUN', '1'), 'kept'],
+  [
+    'stays when nobody can tell which installation left it',
+    () => vi.spyOn(storage, 'getItem').mockRejectedValue(new Error('The storage is locked')),
+    'kept',
+  ],
+])('a sign-in left on the phone %s', async (_, prepare, left) => {
+  await prepare();
+  await startUp(configureStore());
+
+  expect(await LocalStore.retrieveData('TOKEN')).toBe(left);
+});
