@@ -16,6 +16,7 @@ import type { AnyAction, CycleOptions, QueryOptions } from '@/server/requestOpti
 import { type ActionOfType, ofAction, type StoreAction } from './action';
 import { endLoaders, OpenLoaders } from './openLoaders';
 import type { RootState } from './state';
+import { withoutDoubleTaps } from './withoutDoubleTaps';
 
 export type RootEpic = (
   action$: Observable<AnyAction>,
@@ -88,8 +89,12 @@ const answerTo = <T extends Type>(
 const send =
   (flatten: Flatten) =>
   <T extends Type>(type: T, toOptions: ToOptions<T>): RootEpic =>
-  (...streams) =>
-    streams[0].pipe(ofAction(type), flatten(answerTo(toOptions, ...streams)));
+  (action$, state$) =>
+    action$.pipe(
+      ofAction(type),
+      withoutDoubleTaps(() => state$.value),
+      flatten(answerTo(toOptions, action$, state$)),
+    );
 
 /** Sends a request for each action of a type; they run side by side. */
 export const sendEach = send((run) => mergeMap(run));

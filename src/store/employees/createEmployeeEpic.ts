@@ -31,6 +31,7 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { latest, type RootEpic } from '../requestEpics';
 import { getGroupsList } from '../selectorIndex';
 import type { RootState } from '../state';
+import { withoutDoubleTaps } from '../withoutDoubleTaps';
 import type { CreateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
 
@@ -109,6 +110,7 @@ function createEmployee(action: Creation, state$: StateObservable<RootState>): O
 export const createEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.CreateEmployee),
+    withoutDoubleTaps(() => state$.value),
     latest((action) =>
       concat(of(graphAPIAC.loaderStart({ loader: action.payload.loader })), createEmployee(action, state$)),
     ),

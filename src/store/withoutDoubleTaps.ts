@@ -1,0 +1,25 @@
+import { distinctUntilChanged, type MonoTypeOperatorFunction } from 'rxjs';
+import { RequestState } from '@/server/loaders';
+import { loadersOf } from '@/server/pipeline/runningLoaders';
+import type { AnyAction } from '@/server/requestOptions';
+import { isReplayable } from './replay';
+import { getLoadersRequestState } from './selectorIndex';
+import type { RootState } from './state';
+
+const isUnderWay = (action: AnyAction, state: RootState) =>
+  loadersOf(action).some(({ key }) => getLoadersRequestState(state, key) === RequestState.in_progress);
+
+/**
+ * Of what must not happen twice, a second press for the very same adds nothing while the first is under way.
+ * The first itself may come again, once there is a new token.
+ */
+export const withoutDoubleTaps = <Action extends AnyAction>(
+  getState: () => RootState,
+): MonoTypeOperatorFunction<Action> =>
+  distinctUntilChanged(
+    (first, second) =>
+      first !== second &&
+      !isReplayable(second.type) &&
+      isUnderWay(first, getState()) &&
+      JSON.stringify(first.payload) === JSON.stringify(second.payload),
+  );
