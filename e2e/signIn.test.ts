@@ -125,5 +125,7 @@ test('a wait counts down on the button and is not to be cut short', async () => 
   await sendCode(page, '3247');
   await button(page, /Попробуйте войти через/).waitFor();
   await page.clock.fastForward('01:02');
-  await button(page, 'Выслать повторно').waitFor();
+  app.operator.operator.faults.set({ on: '/auth/code/mobile/step1', answer: 500, times: 1 });
+  await button(page, 'Выслать повторно').click();
+  await page.getByText('Не удалось выполнить действие, попробуйте позже.').last().waitFor();
 });

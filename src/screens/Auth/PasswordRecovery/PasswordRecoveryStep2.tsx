@@ -6,6 +6,7 @@ import { RequestState } from '@/server/loaders';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';
+import { useFailedResend } from '../shared/useFailedResend';
 import { useFresh } from '../shared/useFresh';
 import { CodeForm } from './CodeForm';
 import { useStepOutcome } from './useStepOutcome';
@@ -20,6 +21,7 @@ export function PasswordRecoveryStep2({ route }: ScreenProps<{ account: string; 
   const [refusal, dismissRefusal] = useFresh(step2.error);
   const [wait, setWait] = useState(0);
 
+  useFailedResend(step1.currentState);
   useStepOutcome(step2, setWait, () =>
     NavigationService.replace(IScreensNames.PasswordRecoveryStep3, { account }),
   );

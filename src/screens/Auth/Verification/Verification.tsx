@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import texts from '@/texts/catalogue';
 import { SignInPage } from '../shared/SignInPage';
+import { useFailedResend } from '../shared/useFailedResend';
 import type { VerificationParams } from './SmsVerification';
 import { VerificationForm } from './VerificationForm';
 
@@ -32,6 +33,8 @@ export function Verification({ route: { params } }: ScreenProps<VerificationPara
   useEffect(() => {
     AnalyticsService.reportEvent(TEvent.Login_Mobile);
   }, []);
+
+  useFailedResend(step1State);
 
   useChange(step2State, () => {
     if (step2State === RequestState.success) onSuccessCodeVerification?.();
