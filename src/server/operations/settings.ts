@@ -49,7 +49,7 @@ export const settingsQueryOptions = (token: string): QueryOptions => ({
   }),
 });
 
-/** The store holds the change already, unless the settings were read again before the server had it. */
+/** The store holds the change already. */
 export const updateSettingsQueryOptions = (changes: Partial<PushSettings>, token: string): QueryOptions => ({
   query: mutation(
     field(
@@ -68,7 +68,7 @@ export const updateSettingsQueryOptions = (changes: Partial<PushSettings>, token
   ),
   resultKey: 'settings',
   loader: new Loader(ILoaderName.setNotification),
-  dataMapper: ({ graphAPI }) => ({ settings: { ...graphAPI.data.settings, ...changes } }),
+  dataMapper: () => ({}),
 });
 
 export const newPassword = (password: string) =>

@@ -63,3 +63,13 @@ it('shows again what holds when a change is refused, and keeps one that is made 
   await vi.advanceTimersByTimeAsync(1000);
   expect(shown()).toBe('no');
 });
+
+it('a switch turned again while its first change is saved does not jump back', async () => {
+  const shown = () => app.getState().graphAPI.data.settings?.notifications_payments;
+  app.operator.faults.set({ on: 'settings', delay: 1000 });
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
+  await vi.advanceTimersByTimeAsync(1000);
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'yes' }));
+  await vi.advanceTimersByTimeAsync(900);
+  expect(shown()).toBe('yes');
+});

@@ -1,6 +1,7 @@
 import { combineEpics } from 'redux-observable';
-import { buffer, concatMap, filter, map, share } from 'rxjs';
+import { buffer, concatMap, filter, map, share, tap } from 'rxjs';
 import { ILoaderName } from '@/server/loaders';
+import type { PushSettings } from '@/server/operations/models';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { ErrorHandler, graphHandler } from '@/server/pipeline';
 import { ofAction } from '../action';
@@ -21,7 +22,17 @@ const getWaiting = () => ErrorHandler.networkErrorsQueue.get(SettingsActions.Set
 
 /** Sends the changes of one go as one; the last value of a switch counts. */
 const setSettingEpic: RootEpic = (action$, state$) => {
-  const change$ = action$.pipe(ofAction(SettingsActions.SetSettings), share());
+  const newest: Partial<PushSettings> = {};
+  const change$ = action$.pipe(
+    ofAction(SettingsActions.SetSettings),
+    tap(({ payload }) => Object.assign(newest, payload)),
+    share(),
+  );
+  /** The settings may have been read before the server had the change; or a switch was turned again since. */
+  const withSaved = (saved: Partial<PushSettings>) => ({
+    ...state$.value.graphAPI.data.settings,
+    ...Object.fromEntries(Object.entries(newest).filter(([name]) => name in saved)),
+  });
   return change$.pipe(
     buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
     concatMap((changes) => {
@@ -32,12 +43,9 @@ const setSettingEpic: RootEpic = (action$, state$) => {
         waiting || changes.length > 1
           ? settingsAC.setSettings(Object.assign({}, waiting, ...payloads))
           : changes[0];
-      return graphHandler(
-        updateSettingsQueryOptions(action.payload, state$.value.app.pushToken),
-        action,
-        action$,
-        state$,
-      );
+      const options = updateSettingsQueryOptions(action.payload, state$.value.app.pushToken);
+      const dataMapper = () => ({ settings: withSaved(action.payload) });
+      return graphHandler({ ...options, dataMapper }, action, action$, state$);
     }),
   );
 };
