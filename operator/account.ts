@@ -119,8 +119,23 @@ export class Account {
   }
 
   topUp(sum: number) {
-    this.balance = Math.round((this.balance + sum) * 100) / 100;
+    this.credit(sum);
     this.finance.pay(sum);
+  }
+
+  /** Money opens an account that was blocked for the lack of it. */
+  credit(sum: number) {
+    this.balance = Math.round((this.balance + sum) * 100) / 100;
+    if (this.status === 'FROZEN' && this.balance > 0) {
+      this.status = 'ACTIVE';
+    }
+  }
+
+  /** An exchange blocked for lack of funds opens again with its account. */
+  blockOf({ status, blockReason }: ProductProfile) {
+    return blockReason === 'BALANCE' && this.status === 'ACTIVE'
+      ? { status: 'ACTIVE', block_reason: null }
+      : { status, block_reason: blockReason ?? null };
   }
 
   private productProfile(id: string): ProductProfile {

@@ -40,14 +40,13 @@ export const accountQueries: Resolvers = {
       control: String(account.id),
       balance: account.balance,
       status,
-      block_reason: blockReason ?? null,
+      block_reason: (status === 'FROZEN' && blockReason) || null,
       prev_expense: () => account.finance.total(startOfMonth(now, -1), thisMonth),
       current_expense: () => account.finance.total(thisMonth, now),
       products: products.map((product) => ({
         id: product.id,
         name: product.name,
-        status: product.status,
-        block_reason: product.blockReason ?? null,
+        ...account.blockOf(product),
         create_date: dayText(startOfMonth(now, -product.createdMonthsAgo)),
         brand: product.brand,
         limit_quantity_fwd_schemas: product.schemeLimit,
@@ -56,23 +55,23 @@ export const accountQueries: Resolvers = {
       promised_payment: {
         is_available: status !== 'CANCELED' && !promised,
         is_already_issued: promised !== null,
-        date: promised?.date ?? null,
-        sum: promised?.sum ?? promisedSum,
+        // What is on offer has its terms too.
+        ...(promised ?? promisedPayment(now)),
       },
     };
   },
   payMaster: () => ({ merchant_id: 'sample-merchant' }),
   abonent: (_: unknown, context: Context) => {
-    const { login, permissions, account } = signInOf(context);
-    const { id, products } = context.world.account(account).profile;
-    const [product] = products;
+    const { login, permissions } = signInOf(context);
+    const account = accountOf(context);
+    const [product] = account.profile.products;
     return {
-      id: String(id),
+      id: String(account.id),
       type: 'ACCOUNT',
       name: login,
       active: true,
       product_id: product?.id,
-      product: { status: product?.status },
+      product: product && account.blockOf(product),
       permissions: permissions?.map((code) => ({ code, params: null })) ?? null,
       is_system: false,
     };
@@ -98,8 +97,7 @@ export const accountQueries: Resolvers = {
   }),
 };
 
-const promisedSum = 500;
-const promisedDays = 5;
+const promisedPayment = (now: Date) => ({ date: dayText(startOfDay(now, 5)), sum: 500 });
 
 export const accountMutations: Resolvers = {
   pushNotificationTokenSave: ({ token = '' }: ForToken, context: Context) => {
@@ -125,9 +123,8 @@ export const accountMutations: Resolvers = {
     if (account.promisedPayment) {
       return refuse(5005, 'Обещанный платеж уже подключен');
     }
-    const until = startOfDay(context.world.now(), promisedDays);
-    account.promisedPayment = { date: dayText(until), sum: promisedSum };
-    account.balance += promisedSum;
+    account.promisedPayment = promisedPayment(context.world.now());
+    account.credit(account.promisedPayment.sum);
     return success;
   },
 };

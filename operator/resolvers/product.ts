@@ -1,8 +1,9 @@
 import { keptDays } from '../data/calls';
 import { robotRole } from '../data/members';
-import { connect } from '../data/services';
+import { connect, createServices } from '../data/services';
+import type { Service } from '../model';
 import { accountOf, type Context, type ForProduct, productOf, type Resolvers } from './context';
-import { refuse, success } from './outcome';
+import { askedRefusal, refuse, success } from './outcome';
 
 const role = (id: string, name: string, is_paid = false) => ({
   id,
@@ -164,11 +165,9 @@ export const productMutations: Resolvers = {
       return refuse(5005, ...(wanted?.reasons ?? ['Нет такой версии']));
     }
     product.planId = wanted.plan_id;
-    for (const service of product.services) {
-      if (service.code === 'ALLOW_GROUPS') {
-        service.limit_quantity = wanted.groups;
-      }
-    }
+    const isGroups = ({ code }: Service) => code === 'ALLOW_GROUPS';
+    const groups = createServices({ ...product.profile, groupLimit: wanted.groups }).filter(isGroups);
+    product.services = [...product.services.filter((service) => !isGroups(service)), ...groups];
     connect(product.services, ['ALLOW_GROUPS'], wanted.groups > 0);
     return success;
   },
@@ -190,7 +189,10 @@ export const productMutations: Resolvers = {
     return { ...success, BALiteService: { status: status ? 'ENABLED' : 'AVAILABLE' } };
   },
   bpmCreateRequest: (request: { type: string; name?: string; phone?: string }, context: Context) => {
-    accountOf(context).salesRequests.push(request);
-    return success;
+    const asked = askedRefusal(request);
+    if (!asked) {
+      accountOf(context).salesRequests.push(request);
+    }
+    return asked ?? success;
   },
 };

@@ -1,7 +1,8 @@
 import { smsCode } from '../accounts';
 import { regions } from '../data/lines';
-import { digitsOf } from '../data/texts';
+import { digitsOf, phoneText } from '../data/texts';
 import { dayText } from '../dates';
+import type { Line } from '../model';
 import {
   accountOf,
   type Context,
@@ -46,14 +47,14 @@ const offers = [
 ];
 
 const ratings = [
-  { rating: 10, name: 'Обычный', cost: 0 },
+  { rating: 10, name: 'Обычный', cost: 500 },
   { rating: 100, name: 'Серебряный', cost: 5900 },
-  { rating: 200, name: 'Золотой', cost: 29_900 },
-  { rating: 300, name: 'Платиновый', cost: 99_000 },
+  { rating: 200, name: 'Золотой', cost: 15_990 },
+  { rating: 300, name: 'Платиновый', cost: 75_990 },
 ];
 
-/** Free numbers by prefix: many, one, none. A region without an entry has three. */
-const amounts: Record<string, number> = { '495': 7, '812': 1, '8800': 0 };
+/** Free numbers by prefix: seven that can be shown, one, none. A region without an entry has three. */
+const amounts: Record<string, number> = { '495': 8, '812': 1, '8800': 0 };
 
 interface NumberSearch extends ForProduct, Paging {
   didPrefix?: string;
@@ -73,7 +74,7 @@ const freeNumbers = ({ didPrefix = '495', didPostfix = '', beautyRating }: Numbe
           didPrefix,
           // One number comes without its written form.
           numFormated:
-            index === 5 ? '' : `+7 ${didPrefix} ${rest.slice(0, 3)}-${rest.slice(3, 5)}-${rest.slice(5)}`,
+            index === 5 ? '' : `7(${didPrefix})${rest.slice(0, 3)}-${rest.slice(3, 5)}-${rest.slice(5)}`,
           beautyRating: rating,
           beautyRatingString: name,
           installCost: cost,
@@ -88,6 +89,8 @@ const freeNumbers = ({ didPrefix = '495', didPostfix = '', beautyRating }: Numbe
       }),
     )
     .filter(({ didNumber }) => didNumber.endsWith(didPostfix));
+
+const hasNumber = (lines: readonly Line[], wanted: string) => lines.some(({ number }) => number === wanted);
 
 const agreements = [
   { agreementId: '1', agreementNumber: 'ВА-10234', providerCode: 'TERRA_LINIYA' },
@@ -134,9 +137,11 @@ export const signUpQueries: Resolvers = {
       billingClient: { accountId, productId, customerId: accountId },
     };
   },
-  getDidNumbersFree: (args: NumberSearch) => {
+  getDidNumbersFree: (args: NumberSearch, context: Context) => {
     const { offset = 0, limit = 100 } = args;
-    return { ...success, didNumbers: freeNumbers(args).slice(offset, offset + limit) };
+    const { lines } = productOf(context, args);
+    const free = freeNumbers(args).filter(({ didNumber }) => !hasNumber(lines, didNumber));
+    return { ...success, didNumbers: free.slice(offset, offset + limit) };
   },
   getRegionDictionary: () => ({
     ...success,
@@ -192,11 +197,12 @@ export const signUpQueries: Resolvers = {
 
 export const signUpMutations: Resolvers = {
   addDidNumbers: (
-    { didNumbers, ...args }: ForProduct & { didNumbers: { didNumber?: string; numFormated?: string }[] },
+    { didNumbers, ...args }: ForProduct & { didNumbers: { didNumber: string }[] },
     context: Context,
   ) => {
     const product = productOf(context, args);
-    for (const { didNumber = '', numFormated = '' } of didNumbers) {
+    // Who asks again because the answer got lost has the number already.
+    for (const { didNumber } of didNumbers.filter((chosen) => !hasNumber(product.lines, chosen.didNumber))) {
       const region = regions.find(({ prefix }) => didNumber.startsWith(`7${prefix}`)) ?? regions.at(-1);
       product.nextId += 2;
       product.lines.push({
@@ -206,7 +212,7 @@ export const signUpMutations: Resolvers = {
         region_id: region?.region_id ?? '6',
         region_name: region?.region_name ?? '',
         number_desc: '',
-        number_title: numFormated,
+        number_title: phoneText(didNumber),
         number_type: 'DID',
         active_fwd_schema_id: null,
       });
