@@ -34,10 +34,10 @@ export interface Period {
   until: Date;
 }
 
-/** An end without a time, or at midnight, means that whole day. Without a start: today. */
+/** An end without a time means that whole day. Without a start: today. */
 export const periodOf = (start: string | undefined, end: string | undefined, now: Date): Period => {
   const until = end ? parseDate(end) : now;
-  const isWholeDay = until.getTime() === startOfDay(until).getTime();
+  const isWholeDay = end !== undefined && !end.includes(':');
   return {
     from: start ? parseDate(start) : startOfDay(now),
     until: isWholeDay ? startOfDay(until, 1) : new Date(until.getTime() + 1000),

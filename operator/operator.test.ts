@@ -160,6 +160,14 @@ describe('the calls', () => {
     ]).toEqual([total, total, total]);
   });
 
+  it('end at a given moment in the lists, with the whole last day in the analytics', async () => {
+    const untilMidnight = 'start_date: "2026-05-18 00:00:00", end_date: "2026-05-19 00:00:00"';
+    const listed = await report('callsHistory', `limit: 500, ${untilMidnight}`, '{ period }');
+    const { list } = await report('missedCallsReasons', untilMidnight, '{ list { period } }');
+
+    expect([listed.length, list.length]).toEqual([1, 2]);
+  });
+
   it('can be heard, whole and in part', async () => {
     const [{ list }] = await report('callRecordList', `limit: 100, ${days}`, '{ list { blob_id duration } }');
     const { blob_id, duration } = list[0];
@@ -196,7 +204,11 @@ describe('changes', () => {
       errorFields: [{ errorCode: 3106, errorField: 'extension' }],
     });
     expect((await create('199')).memberCreate.status).toBe(1000);
-    expect((await ask(members)).members.at(-1)).toEqual({ name: 'Новый "А"', extension: '199', groups: [] });
+    expect((await ask(members)).members.at(-1)).toEqual({
+      name: 'Новый "А"',
+      extension: '199',
+      groups: null,
+    });
 
     operator.reset();
     await signIn('small');

@@ -11,7 +11,7 @@ export interface Call {
   readonly start: Date;
   readonly direction: 'INCOMING' | 'OUTGOING' | 'INTERNAL';
   readonly answered: boolean;
-  /** The outside party; empty for a conference without one. */
+  /** The outside party; empty between employees and for a conference without one. */
   readonly number: string;
   readonly name: string;
   readonly memberId: string;
@@ -37,6 +37,7 @@ const dayLength = 24 * 3600;
 const opensAt = 8 * 3600;
 const closesAt = 20 * 3600;
 const firstDay = new Date(2020, 0, 1);
+const nobody = { number: '', name: '' };
 /** Room for the calls of one day, and for the exchanges of one company, in a call's id. */
 const idsPerDay = 1_000_000;
 const idsPerCall = 100;
@@ -142,13 +143,13 @@ export class CallLog {
     return age === 0 ? today : age === 1 ? yesterday : isWeekend ? Math.ceil(usual / 5) : usual;
   }
 
-  /** On the day the server starts, all calls have to fit in before that moment. */
+  /** On the day the server starts, which is never whole, all calls have to fit in before that moment. */
   private hours(date: Date): [number, number] {
     const elapsed = Math.floor((this.startedAt.getTime() - startOfDay(date).getTime()) / 1000);
     if (elapsed < 0 || elapsed >= dayLength) {
       return [opensAt, closesAt];
     }
-    return elapsed > opensAt + 3600 ? [opensAt, Math.min(elapsed, closesAt)] : [0, elapsed];
+    return elapsed > opensAt + 3600 ? [opensAt, Math.min(elapsed, closesAt - 1)] : [0, elapsed];
   }
 
   private makeDay(date: Date, amount: number, from: number, until: number): readonly Call[] {
@@ -171,19 +172,21 @@ export class CallLog {
     const direction = kind < 0.6 ? 'INCOMING' : kind < 0.9 ? 'OUTGOING' : 'INTERNAL';
     const answered = random.chance(direction === 'INCOMING' ? 0.7 : 0.85);
     const memberId = random.pick(this.memberIds);
-    const otherMemberId = random.pick(this.memberIds);
+    const colleagues = this.memberIds.filter((known) => known !== memberId);
+    const otherMemberId = random.pick(colleagues.length > 0 ? colleagues : this.memberIds);
     const customer = random.pick(customers);
     const talkSeconds = answered
       ? random.pick([12, 20, 45, 80, 95, 130, 210, 340, 615, 960, 1260, 1860, 3725])
       : 0;
     const course = courseOf(id);
+    const { number, name } = direction === 'INTERNAL' || course === 0 ? nobody : customer;
     return {
       id,
       start,
       direction,
       answered,
-      number: course === 0 ? '' : customer.number,
-      name: course === 0 ? '' : customer.name,
+      number,
+      name,
       memberId,
       otherMemberId,
       groupId:

@@ -32,6 +32,8 @@ const variants: readonly Partial<Group>[] = [
 ];
 
 const withoutMembers = 4;
+/** Places of the employees who belong to no group. */
+const outsiders = [7, 9];
 
 export const createGroups = (
   profile: ProductProfile,
@@ -41,7 +43,9 @@ export const createGroups = (
   groupIds(profile).map((id, index) => {
     const variant = variants[index % variants.length] ?? {};
     const picked = memberIds
-      .filter((_, position) => position % 4 === index % 4 || position === index)
+      .filter(
+        (_, position) => !outsiders.includes(position) && (position % 4 === index % 4 || position === index),
+      )
       .slice(0, 8);
     return {
       ...emptyGroup,

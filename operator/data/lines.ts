@@ -1,4 +1,4 @@
-import type { Line, ListNumber } from '../model';
+import type { Line, ListNumber, Scheme } from '../model';
 import type { ProductProfile } from './accounts';
 import { lineIds, lineProfileIds, listNumberIds, schemeIds } from './ids';
 
@@ -54,15 +54,16 @@ export const createLines = (profile: ProductProfile): Line[] =>
     };
   });
 
-export const createWidgets = (profile: ProductProfile) => {
-  const [scheme] = schemeIds(profile);
+export const createWidgets = (profile: ProductProfile, schemes: readonly Scheme[]) => {
+  const [schemeId] = schemeIds(profile);
+  const scheme = schemes.find(({ id }) => id === schemeId);
   const names = profile.lines > 0 ? ['Сайт компании', 'Интернет-магазин', 'Страница акции'] : [];
   return {
     call_site: names.map((name, index) => ({
       id: String(index + 1),
       name,
-      schema_id: scheme ?? null,
-      schema_name: scheme ? 'Основная схема' : '',
+      schema_id: scheme?.id ?? null,
+      schema_name: scheme?.name ?? '',
       lines: ['74951112201'],
     })),
     multi_channel: profile.lines > 0 ? [{ id: '1', name: 'Чат и звонки' }] : [],

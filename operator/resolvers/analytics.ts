@@ -18,7 +18,8 @@ const isAll = (wanted: readonly string[], all: readonly string[]) =>
 const select = (args: AnalyticsArgs, context: Context) => {
   const { lines = [], group_ids = [] } = args;
   const product = productOf(context, args);
-  const { period, calls } = callsWithin(args, context);
+  // These reports name their last day by its first moment.
+  const { period, calls } = callsWithin({ ...args, end_date: args.end_date?.slice(0, 10) }, context);
   const hasAllLines = isAll(
     lines,
     product.lines.map(({ number }) => number),

@@ -61,10 +61,20 @@ const iconOf = (call: Call) => {
   return `${call.answered ? 'green' : 'red'}_${call.direction === 'INCOMING' ? 'down' : 'up'}`;
 };
 
+const extensionOf = ({ members }: ProductState, wanted: string) =>
+  members.find(({ id }) => id === wanted)?.extension ?? '';
+
 export const memberText = ({ members }: ProductState, wanted: string) => {
   const member = members.find(({ id }) => id === wanted);
   return member ? `${member.name} ${member.extension}`.trim() : 'Удаленный сотрудник';
 };
+
+/** Everybody in the company who spoke or should have: the other side too when colleagues call. */
+export const memberIdsOf = ({ direction, memberId, otherMemberId }: Call) =>
+  direction === 'INTERNAL' ? [memberId, otherMemberId] : [memberId];
+
+export const isOfMembers = (wanted: readonly string[], call: Call) =>
+  wanted.length === 0 || memberIdsOf(call).some((id) => wanted.includes(id));
 
 const groupText = ({ groups }: ProductState, wanted: string | null) => {
   const group = groups.find(({ id }) => id === wanted);
@@ -151,13 +161,14 @@ const legsOf = (product: ProductState, call: Call): Leg[] => {
 export const callRecord = (product: ProductState) => (call: Call) => {
   const inside = memberText(product, call.memberId);
   const target = call.groupId ? groupText(product, call.groupId) : inside;
-  const outside = call.direction === 'INTERNAL' ? memberText(product, call.otherMemberId) : call.name;
+  const isInternal = call.direction === 'INTERNAL';
+  const outside = isInternal ? memberText(product, call.otherMemberId) : call.name;
   return {
     context_id: call.id,
     icon_type: iconOf(call),
     context_type: call.direction,
     context_status: call.answered ? '1' : '0',
-    external_number: call.direction === 'INTERNAL' ? (outside.split(' ').at(-1) ?? '') : call.number,
+    external_number: isInternal ? extensionOf(product, call.otherMemberId) : call.number,
     external_number_desc: outside || phoneText(call.number),
     internal_number_desc: isMissed(call) ? `Пропущенный ${target}` : target,
     context_start_time: dateTimeText(call.start),

@@ -1,7 +1,7 @@
 import { type Call, type CallStatus, missedStatuses, statusOf } from '../data/calls';
 import { digitsOf, isSipAddress, matches } from '../data/texts';
 import { dateTimeText, type Period, periodOf, startOfDay } from '../dates';
-import { callRecord, daySections, memberText, sum } from './callRecords';
+import { callRecord, daySections, isOfMembers, memberIdsOf, memberText, sum } from './callRecords';
 import { type Context, callsOf, type ForProduct, type Paging, productOf, type Resolvers } from './context';
 import { refusalIn, refuseField, success } from './outcome';
 import { ReportFailure, report } from './reports';
@@ -69,10 +69,13 @@ export const callQueries: Resolvers = {
     const calls = callsWithin(args, context).calls.filter(
       (call) =>
         (call_statuses.length === 0 || call_statuses.includes(statusOf(call))) &&
-        (member_ids.length === 0 ||
-          member_ids.includes(call.memberId) ||
-          (call.direction === 'INTERNAL' && member_ids.includes(call.otherMemberId))) &&
-        matches(args.search_string, call.number, call.name, memberText(product, call.memberId)),
+        isOfMembers(member_ids, call) &&
+        matches(
+          args.search_string,
+          call.number,
+          call.name,
+          ...memberIdsOf(call).map((id) => memberText(product, id)),
+        ),
     );
     return daySections(calls, calls.slice(offset, offset + limit), (day, listed) => ({
       list: listed.map(callRecord(product)),

@@ -9,7 +9,10 @@ const memberRecord =
   ({ groups }: ProductState) =>
   (member: Member) => ({
     ...member,
-    groups: () => groups.filter(({ members }) => members.some(({ id }) => id === member.id)),
+    groups: () => {
+      const own = groups.filter(({ members }) => members.some(({ id }) => id === member.id));
+      return own.length > 0 ? own : null;
+    },
   });
 
 interface MembersPaging extends ForProduct, Paging {
@@ -159,8 +162,10 @@ const savedRule = (product: ProductState, rule: RuleInput): AutoRule => {
   };
 };
 
-const plainChanges = ({ subst_ani_abonent_id, ...fields }: MemberFields) => ({
+/** A login belongs to one exchange, whose id stands in front of it. */
+const plainChanges = ({ id }: ProductState, { subst_ani_abonent_id, login, ...fields }: MemberFields) => ({
   ...fields,
+  ...(login ? { login: `${id}/${login}` } : {}),
   ...(subst_ani_abonent_id === undefined
     ? {}
     : { subst_ani_abonent_id: subst_ani_abonent_id === null ? null : Number(subst_ani_abonent_id) }),
@@ -198,12 +203,12 @@ export const employeeMutations: Resolvers = {
       mobile: '',
       department: '',
       position: '',
+      login: '',
       role_id: '1',
       dial_algorithm: 'DEFAULT_NUMBER',
       subst_ani_abonent_id: null,
-      ...plainChanges(fields),
+      ...plainChanges(product, { ...fields, login }),
       id,
-      login,
       sip_access: auto_generate_sip ?? false,
       default_number_id: numbers[0]?.id ?? null,
       numbers,
@@ -226,7 +231,7 @@ export const employeeMutations: Resolvers = {
     if (numbers && !numbers.some(({ is_active }) => is_active !== false)) {
       return refuseField('numbers', noActiveNumber);
     }
-    Object.assign(member, plainChanges(fields));
+    Object.assign(member, plainChanges(product, fields));
     if (numbers) {
       member.numbers = numbers.map((number, order) => ({
         ...newNumber(number.id ?? nextId(product), number.number ?? '', order),

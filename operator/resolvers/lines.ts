@@ -8,7 +8,10 @@ import { refusalIn, refuse, refuseField, success } from './outcome';
 export const lineQueries: Resolvers = {
   aniNumbers: (args: ForProduct, context: Context) => productOf(context, args).lines,
   incomingLines: (args: ForProduct, context: Context) => productOf(context, args).lines,
-  widgets: (args: ForProduct, context: Context) => createWidgets(productOf(context, args).profile),
+  widgets: (args: ForProduct, context: Context) => {
+    const { profile, schemes } = productOf(context, args);
+    return createWidgets(profile, schemes);
+  },
   regions: () => regions,
   melodies: (args: ForProduct, context: Context) => productOf(context, args).melodies,
   blackWhiteListInfo: (args: ForProduct, context: Context) => {

@@ -2,7 +2,7 @@ import { type Call, isMissed } from '../data/calls';
 import { matches, phoneText } from '../data/texts';
 import { dateTimeText } from '../dates';
 import type { ProductState } from '../model';
-import { daySections, isRecorded, recordingId, sum } from './callRecords';
+import { daySections, isOfMembers, isRecorded, memberIdsOf, recordingId, sum } from './callRecords';
 import { callsWithin, type ForPeriod } from './calls';
 import { type Context, type ForProduct, type Paging, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, success } from './outcome';
@@ -115,14 +115,14 @@ const listRecords = (
   const calls = callsWithin(args, context).calls.filter(
     (call) =>
       isListed(call) &&
-      (member_ids.length === 0 || member_ids.includes(call.memberId)) &&
+      isOfMembers(member_ids, call) &&
       secondsOf(call) >= duration_min &&
       secondsOf(call) <= (duration_max ?? Number.POSITIVE_INFINITY) &&
       matches(
         withoutBackslashes(args.search_string),
         call.number,
         call.name,
-        insideParty(product, call.memberId).display_name,
+        ...memberIdsOf(call).map((id) => insideParty(product, id).display_name),
       ) &&
       (!args.speech_text || isSpoken(call, args) === (args.speech_is_spoken !== 'NOT_SPOKEN')),
   );
