@@ -1,7 +1,8 @@
-import { IVRAC } from '@/store/actionCreatorIndex';
+import { graphAPIAC, IVRAC } from '@/store/actionCreatorIndex';
 import { IVRActions } from '@/store/actionTypeIndex';
 import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
 import type { ProductLoad } from '@/store/payloads';
+import texts from '@/texts/catalogue';
 import { ILoaderName, Loader, optimisticLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, type ValueRecord, word } from './document';
@@ -16,6 +17,7 @@ import {
 } from './models';
 import { buildIVRSchedule } from './schedule';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
+import type { ServerData } from './serverData';
 
 const NODE = `type action schedule { from to rules { day exact_day from to } }
   condition { type dtmf_key dtmf_timeout ext_min ext_max failed_count recogn_text_pattern }
@@ -146,6 +148,7 @@ export const activateSchemeQueryOptions = (
   onSuccessActions: [IVRAC.activateFwdSchemaSuccess(schemaId, profileId, productId)],
 });
 
+/** The answer is stored also when it refuses, and then fails the loader too. */
 export const deleteIVRSchemeQueryOptions = ({
   productId,
   schemeId,
@@ -156,9 +159,12 @@ export const deleteIVRSchemeQueryOptions = ({
   query: mutation(
     field('fwdSchemaDelete', { product_id: num(productId), schema_id: num(schemeId) }, OUTCOME_BY_FIELD),
   ),
-  resultKey: 'fwdSchemaDelete',
+  resultKey: 'deleteIVRScheme',
   loader: optimisticLoader,
-  dataMapper: (_state, { fwdSchemaDelete }) => ({ fwdSchemaDelete }),
+  successActionCreator: ({ fwdSchemaDelete }: Pick<ServerData, 'fwdSchemaDelete'>) =>
+    fwdSchemaDelete?.status === texts.api.authService.codes.success
+      ? undefined
+      : graphAPIAC.loaderError({ loader: optimisticLoader, error: fwdSchemaDelete?.status }),
 });
 
 export const editScheme = ({ id, desc }: { id: string; desc: string }) =>

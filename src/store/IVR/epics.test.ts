@@ -48,10 +48,11 @@ it('a comment that the server refuses is not shown', async () => {
   expect(comment()).toBe('Для рекламы');
 });
 
-it('a scheme that the server refuses to delete is told', async () => {
+it('a refusal to delete a scheme is told and stored', async () => {
   const alert = vi.spyOn(ErrorHandler, 'alert').mockImplementation(() => {});
   app.operator.faults.set({ on: 'fwdSchemaDelete', result: { status: 3100 } });
   app.dispatch(IVRAC.deleteIVRSchema({ productId, schemeId: '1' }));
 
   await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  expect(data().fwdSchemaDelete?.status).toBe(3100);
 });
