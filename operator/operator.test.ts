@@ -261,7 +261,7 @@ describe('changes', () => {
     const { request: conversation } = (await ask(`{ feedbackRequest(id: "45") { ${selection} } }`))
       .feedbackRequest;
     const { message, attachments } = conversation.comments.at(-1);
-    expect(message).toBe('Смотрите\r\n--вложение');
+    expect(message).toBe('Смотрите\\n--вложение');
     expect(attachments).toMatchObject([{ filename: 'снимок "1".png', type: 'image/png', size: 8 }]);
 
     const path = attachments[0].download_url.replace('http://localhost', '');

@@ -98,30 +98,48 @@ const picture = (id: string, filename: string, size: number): Attachment => ({
   content: filename,
 });
 
-const conversation = (id: string, customer: Author, created_date: string): SupportComment[] => {
-  const phone = picture(`${id}1`, 'photo-phone.png', 2048);
-  const settings = picture(`${id}2`, 'photo-settings.png', 11198);
-  const texts: [Author, string, Attachment[]][] = [
-    [operator, '<p>Здравствуйте!</p><p>Пришлите, пожалуйста, <b>снимок</b> настроек.</p>', []],
-    [customer, 'Вот настройки и сам телефон\\nСпасибо &amp; жду', [phone, settings]],
-    [customer, '', [phone, picture(`${id}3`, 'photo-invoice.png', 9319)]],
-    [
-      operator,
-      'Инструкция: <a href="https://example.ru/help?a=1&amp;b=2">example.ru/help</a>\\nДлина &gt; 10',
-      [],
-    ],
-  ];
-  return texts.map(([created_by, message, attachments], index) => ({
-    id: `${id}-${index + 1}`,
-    created_date,
-    created_by,
-    contacts: { full_name: created_by.full_name, email: created_by.email, phone: created_by.phone },
-    message,
-    attachments,
-  }));
-};
+const logLine = '12:00:00 REGISTER sip:office@sip.example.ru 401 Unauthorized\n';
+const log = new TextEncoder().encode(logLine.repeat(40).slice(0, 2048));
 
-const hours = 3600 * 1000;
+const document = (id: string, filename: string): Attachment => ({
+  id,
+  type: 'text/plain',
+  filename,
+  size: log.length,
+  content: log,
+});
+
+const minutes = 60 * 1000;
+const hours = 60 * minutes;
+
+/** Line breaks and special characters are written as the real server writes them. */
+const conversation = (id: string, customer: Author, created: Date) => {
+  const photo = picture(`${id}1`, 'photo-phone.png', 9289);
+  const pictures = [
+    photo,
+    picture(`${id}2`, 'photo-settings.png', 10954),
+    picture(`${id}3`, 'photo-invoice.png', 9336),
+  ];
+  const texts: [Author, string, Attachment[]][] = [
+    [operator, '<p>Здравствуйте!</p> <p>Пришлите, пожалуйста, <b>снимок</b> настроек.</p>', []],
+    [customer, 'Вот настройки и сам телефон\\nСпасибо &amp; жду', pictures],
+    [customer, 'Вложения:', [photo, document(`${id}4`, 'Журнал телефона.txt')]],
+    [operator, 'Инструкция: https://example.ru/help?a=1&amp;b=2 \\nДлина пароля &gt; 10', []],
+  ];
+  const comments = texts.map(([created_by, message, attachments], index): SupportComment => {
+    const { full_name, email, phone } = created_by;
+    return {
+      id: `${id}-${index + 1}`,
+      created_date: dateTimeText(new Date(created.getTime() + (index + 1) * 20 * minutes)),
+      created_by,
+      contacts: { full_name, email, phone },
+      message,
+      attachments,
+    };
+  });
+  // What a comment brought is among the request's own files too.
+  return { comments, attachments: [photo, document(`${id}5`, 'Модель телефона.txt')] };
+};
 
 /** Newest first; each request has the next status, and every third a conversation. */
 export const createRequests = (amount: number, customer: Author, now: Date): SupportRequest[] => {
@@ -129,21 +147,20 @@ export const createRequests = (amount: number, customer: Author, now: Date): Sup
   const items = categories.flatMap((group) => group.items);
   return Array.from({ length: amount }, (_, index) => {
     const id = String(amount - index);
-    const created_date = dateTimeText(new Date(now.getTime() - (index * 31 + 2) * hours));
+    const created = new Date(now.getTime() - (index * 31 + 2) * hours);
     const status = index % statuses.length;
     return {
       id,
       number: `SR-${String(10_000 + amount - index)}`,
       subject: subjects[index % subjects.length] ?? '',
       message: 'Здравствуйте! Помогите, пожалуйста, разобраться.\nТелефон стоит в офисе.',
-      created_date,
+      created_date: dateTimeText(created),
       created_by: customer,
       contacts: { full_name, email, phone },
       status: { id: String(status + 1), name: statuses[status] ?? '' },
       viewed: index > 1,
       category: items[index % items.length] ?? { id: '', name: '' },
-      comments: index % 3 === 0 ? conversation(id, customer, created_date) : [],
-      attachments: [],
+      ...(index % 3 === 0 ? conversation(id, customer, created) : { comments: [], attachments: [] }),
     };
   });
 };

@@ -32,8 +32,10 @@ const attachmentRecord =
     download_url: `${context.origin}/blob/attachment/${signInOf(context).account}/${id}?fileName=${encodeURIComponent(filename)}&type=support&fileSize=${size}`,
   });
 
+/** Line breaks leave this server as a backslash and an "n". */
 const commentRecord = (context: Context) => (comment: SupportComment) => ({
   ...comment,
+  message: comment.message.replace(/\r?\n/g, '\\n'),
   attachments: comment.attachments.map(attachmentRecord(context)),
 });
 
