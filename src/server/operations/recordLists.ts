@@ -101,7 +101,9 @@ export const callRecordListCycleOptions = (filter: ListRequest): CycleOptions =>
     resultKey: 'callRecordListResult',
     stateKey: isWidget ? 'widgetsWATSCallRecords' : 'callRecordListData',
     loader: isWidget ? new Loader(ILoaderName.CallRecordWidget) : callRecordListLoader,
-    takeUntil: CallRecordListActions.ClearCallRecordList,
+    // A list that empties itself stops its own request, not the dashboard's.
+    takeUntil: isWidget ? undefined : CallRecordListActions.ClearCallRecordList,
+    extraData: { previousFilter: filter },
     dataMapper: (
       stored: RecordSection<CallRecording>[] | undefined,
       page: ServerAudioSection<ServerCallRecord>[] | null,
@@ -150,7 +152,7 @@ export const voiceMailListCycleOptions = (filter: ListRequest): CycleOptions => 
     resultKey: 'voiceMailListResult',
     stateKey: isWidget ? 'widgetsWATSVoiceMail' : 'voiceMailListData',
     loader: isWidget ? new Loader(ILoaderName.VoiceMailWidget) : voiceMailListLoader,
-    takeUntil: VoiceMailAction.ClearVoiceMail,
+    takeUntil: isWidget ? undefined : VoiceMailAction.ClearVoiceMail,
     dataMapper: (
       stored: RecordSection<VoiceMailMessage>[] | undefined,
       page: ServerAudioSection<ServerVoiceMail>[] | null,

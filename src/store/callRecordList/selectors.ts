@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CallRecording } from '@/server/operations/models';
+import type { RecordListFilter } from '../history/filter';
 import { createListMapper } from '../listMapper';
 import type { RootState } from '../state';
 
@@ -20,6 +21,10 @@ export const getCallRecords = ({ graphAPI }: RootState) =>
 /** The last page is the one that brought nothing. */
 export const getIsAllCallRecordsLoaded = ({ graphAPI }: RootState) =>
   !graphAPI.data.callRecordListData.isLastNotEmpty;
+
+/** What the list shows, while another filter is still being applied. */
+export const getPreviousCallRecordListFilter = ({ graphAPI }: RootState) =>
+  graphAPI.data.callRecordListData.previousFilter as Partial<RecordListFilter> | undefined;
 
 const toTracks = createListMapper(
   (record: CallRecording): CallRecordTrack => ({

@@ -3,7 +3,7 @@ import { LocalStore } from '@/app/LocalStore';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
-import { filtersAC, historyAC } from '../actionCreatorIndex';
+import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '../actionCreatorIndex';
 import { getDateRangeByPeriod, getLoadersRequestState } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
@@ -25,6 +25,10 @@ const week = () => ({ ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.wee
 it("the dashboard's short lists and the lists themselves load side by side", async () => {
   const list = { productId, offset: 0, limit: 100, dateRange: week() };
   for (const isWidget of [true, false]) {
+    // A list empties itself before it loads.
+    app.dispatch(callRecordListAC.clearCallRecordList());
+    app.dispatch(voiceMailAC.clearVoiceMailList());
+    app.dispatch(historyAC.stopLoadHistoryFilter());
     app.dispatch(filtersAC.setFilters({ ...list, screen: VoiceMailList, isWidget }));
     app.dispatch(filtersAC.setFilters({ ...list, screen: CallRecordList, isWidget }));
     app.dispatch(historyAC.setPeriodFilter({ dateRange: week(), isWidget }));

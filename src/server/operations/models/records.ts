@@ -63,6 +63,8 @@ export interface RecordSection<T extends AudioItem = AudioItem> {
 
 export interface CallRecordListData extends ReportPage {
   callRecordListResult: { data: RecordSection<CallRecording>[] };
+  /** The filter of the request that brought the last page. */
+  previousFilter?: unknown;
 }
 
 export interface VoiceMailListData extends ReportPage {
