@@ -94,11 +94,13 @@ test('a product joins those loaded before, and a monthly fee tells its part of a
 });
 
 test.each([
-  ['costs', 0, '2022-06-01', '2024-12-01'],
-  ['costs', 1, '2019-12-01', '2022-06-01'],
-  ['payments', 0, '01.06.2022', '31.12.2024'],
-  ['payments', 1, '01.12.2019', '30.06.2022'],
-])('page of %s number %d covers 30 whole months', (report, offset, start_date, end_date) => {
+  ['costs', 0, 'December', '2022-06-01', '2024-12-01'],
+  ['costs', 1, 'December', '2019-12-01', '2022-06-01'],
+  ['payments', 0, 'December', '01.06.2022', '31.12.2024'],
+  ['payments', 1, 'December', '01.12.2019', '30.06.2022'],
+  ['payments', 1, 'February', '01.02.2019', '31.08.2021'],
+])('page of %s number %d covers 30 whole months in %s', (report, offset, month, start_date, end_date) => {
+  vi.setSystemTime(new Date(`29 ${month} 2024`));
   const build = report === 'costs' ? costsCycleOptions : paymentsCycleOptions;
   expect(argumentsOf(build({ limit: 30, offset }).hashRequest)).toMatchObject({ start_date, end_date });
 });

@@ -13,12 +13,12 @@ export const paymentsQuery = ({ hash }: { hash: string }) =>
   query(field('paymentsReportResult', { hash }, 'status errorCode data { payment_sum currency date }'));
 
 export const paymentsCycleOptions = ({ limit, offset }: MonthWindow): CycleOptions => {
-  const monthsBefore = (date: dayjs.Dayjs, months: number) =>
-    str(date.subtract(months, 'month').format(DateUtil.API_DATE_FORMAT));
+  const month = (ago: number) => dayjs().startOf('month').subtract(ago, 'month');
+  const toDay = (date: dayjs.Dayjs) => str(date.format(DateUtil.API_DATE_FORMAT));
   return {
     hashRequest: cycle('paymentsReportRequest', {
-      start_date: monthsBefore(dayjs().startOf('month'), (offset + 1) * limit),
-      end_date: monthsBefore(dayjs().endOf('month'), offset * limit),
+      start_date: toDay(month((offset + 1) * limit)),
+      end_date: toDay(month(offset * limit).endOf('month')),
     }),
     mapperRequest: ({ paymentsReportRequest }) => paymentsQuery(paymentsReportRequest),
     resultKey: 'paymentsReportResult',
