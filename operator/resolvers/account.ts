@@ -1,4 +1,5 @@
 import type { PushSettings } from '../account';
+import { listBanners } from '../data/banners';
 import { dayText, startOfDay, startOfMonth } from '../dates';
 import { accountOf, type Context, type Resolvers, signInOf } from './context';
 import { refuse, success } from './outcome';
@@ -80,20 +81,7 @@ export const accountQueries: Resolvers = {
     accountOf(context).pushTokens.get(token) ?? defaultSettings,
   getBannerInfo: (_: unknown, { origin, session }: Context) => ({
     ...(session?.signIn.losesRights ? refuse(notEnoughRights) : success),
-    bannerInfo: [
-      {
-        id: '1',
-        url: null,
-        route: 'autocallback',
-        imageUrl: `${origin}/files/banner-callback.png`,
-        text1: 'Перезвоним за вас',
-        text2: 'Автоматический перезвон по пропущенным',
-        color1: '#A5D6A7',
-        color2: '#43A047',
-      },
-      { id: '2', url: null, route: 'ba_lite', imageUrl: `${origin}/files/banner-analytics.png` },
-      { id: '3', url: `${origin}/site/news`, route: null, imageUrl: null },
-    ],
+    bannerInfo: listBanners(origin),
   }),
 };
 
