@@ -127,6 +127,8 @@ export const withVariables = (
 export const cycle = (name: string, args: Readonly<Record<string, Written | undefined>>): string =>
   query(field(name, args, 'hash status'));
 
+export const isMutation = (document: string): boolean => document.startsWith('mutation');
+
 /** One document that asks for everything that the given queries ask for. */
 export const mergeDocuments = (queries: readonly string[]): string =>
   query(...queries.map((text) => text.replace(/^\s*(?:query\b)?\s*\{([\s\S]*)\}\s*$/, '$1').trim()));

@@ -5,7 +5,7 @@ import { loadersOf, startedLater } from './runningLoaders';
 interface OfflineEntry {
   action: AnyAction;
   /** Who asked: nobody else may send it again. Before a sign-in it was nobody, and anybody may. */
-  accountId: unknown;
+  accountId?: string;
 }
 
 /** A request that breaks the connection each time must not keep the user from everything else. */
@@ -18,7 +18,7 @@ export class ErrorHandler {
   static readonly networkErrorsQueue = new Map<string, OfflineEntry>();
 
   /** Of two actions of one type the later stays; gives the loaders of the one that won't run again. */
-  static keep(action: AnyAction, accountId: unknown): Loader[] {
+  static keep(action: AnyAction, accountId?: string): Loader[] {
     if ((tries.get(action) ?? 0) >= MOST_TRIES) return loadersOf(action);
     const queue = ErrorHandler.networkErrorsQueue;
     const other = queue.get(action.type)?.action;
@@ -41,7 +41,7 @@ export class ErrorHandler {
   }
 
   /** Hands over what the account may send again, in the order in which the types were first queued. */
-  static take(accountId: unknown): AnyAction[] {
+  static take(accountId?: string): AnyAction[] {
     const waiting = [...ErrorHandler.networkErrorsQueue.values()].filter(
       (entry) => entry.accountId === undefined || entry.accountId === accountId,
     );

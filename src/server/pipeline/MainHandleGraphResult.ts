@@ -5,7 +5,7 @@ import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import type { GraphAnswer } from '../graphql/RxGraphAPI';
-import { rootFieldOf } from '../operations/document';
+import { isMutation, rootFieldOf } from '../operations/document';
 import type { AnyAction, QueryOptions } from '../requestOptions';
 import type { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { requestFailure } from './requestFailure';
@@ -52,9 +52,12 @@ export class MainHandleGraphResult {
     );
 }
 
-/** The server gave errors in place of what this record asked for. */
-const isUnanswered = ({ data, errors }: GraphAnswer, { query }: QueryOptions): boolean =>
-  !data || (Boolean(errors?.length) && (data[rootFieldOf(query)] ?? null) === null);
+/** The server gave errors in place of what this record asked for. Of a change every part must have been made. */
+function isUnanswered({ data, errors }: GraphAnswer, { query }: QueryOptions): boolean {
+  if (!data) return true;
+  const needed = [rootFieldOf(query), ...(isMutation(query) ? Object.keys(data) : [])];
+  return Boolean(errors?.length) && needed.some((name) => (data[name] ?? null) === null);
+}
 
 /** The data first and as one, then the finished loaders as one, then everything that follows from them. */
 function inOrder(actions: AnyAction[], errors: GraphAnswer['errors']): Observable<AnyAction> {

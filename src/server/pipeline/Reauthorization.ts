@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { authAC } from '@/store/actionCreatorIndex';
+import { getAccountId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
@@ -7,7 +8,7 @@ import { isReadingFor } from './runningLoaders';
 
 interface WaitingAction {
   action: AnyAction;
-  accountId: unknown;
+  accountId?: string;
 }
 
 /** Keeps what met an expired sign-in, asks once for a new token and sends it all again. */
@@ -39,7 +40,7 @@ class ReauthorizationQueue {
   resolveQueue = () => {
     const waiting = this.queue;
     this.clearQueue();
-    const accountId = this.auth()?.data.account_id;
+    const accountId = this.accountId();
     for (const { action, accountId: owner } of waiting) {
       if (owner === accountId) this.store?.dispatch(action);
     }
@@ -47,7 +48,7 @@ class ReauthorizationQueue {
 
   addAction = (action: AnyAction) => {
     const auth = this.auth();
-    this.queue.push({ action, accountId: auth?.data.account_id });
+    this.queue.push({ action, accountId: this.accountId() });
     if (this.padding || !auth) return;
     this.padding = true;
     this.store?.dispatch(authAC.updateToken(auth));
@@ -75,6 +76,7 @@ class ReauthorizationQueue {
   };
 
   private auth = () => this.store?.getState().auth;
+  private accountId = () => this.store && getAccountId(this.store.getState());
 }
 
 export const Reauthorization = new ReauthorizationQueue();

@@ -4,6 +4,7 @@ import { graphAPIAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import RxGraphAPI from '../graphql/RxGraphAPI';
 import type { Loader } from '../loaders';
+import { isMutation } from '../operations/document';
 import type { AnyAction, QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
@@ -22,7 +23,7 @@ export function graphHandler(
   rememberLoaders(
     action,
     request.loaders.map(({ loader }) => loader),
-    request.query.startsWith('mutation'),
+    isMutation(request.query),
   );
 
   const answered$ = RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(

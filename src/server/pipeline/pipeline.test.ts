@@ -63,11 +63,14 @@ describe('an answer', () => {
     expect((failure?.payload as { error?: unknown } | undefined)?.error).toEqual(error);
   });
 
+  const errors = [{ message: 'Internal error' }];
   it.each([
-    ['nothing but errors', { data: { save: null }, errors: [{ message: 'Internal error' }] }],
+    ['nothing but errors', { data: { save: null }, errors }],
+    ['an error in place of one part of a change', { data: { save: { status: 1000 }, start: null }, errors }],
     ['no data at all', { data: null }],
   ])('with %s is a failure', async (_, answer) => {
-    const actions = await handle(answer, record('save'));
+    const query = 'mutation { save { status } start { status } }';
+    const actions = await handle(answer, record('save', { query }));
 
     expect(actions.find(({ type }) => type === 'LoaderSuccess')?.payload).toEqual([]);
     expect(actions).toContainEqual(expect.objectContaining({ type: 'LoaderError' }));

@@ -48,9 +48,14 @@ export function requestFailure(error: unknown, action: AnyAction, loaders: Loade
   return waitsForToken(error, action) ? EMPTY : from(loaderErrors(loaders, readableError(error)));
 }
 
-/** The road of a request that tells its failure by actions of its own. */
+/**
+ * The road of a request that tells its failure by actions of its own. After a lost connection it is told, and asked
+ * again once there is one.
+ */
 export function reportFailure(error: unknown, action: AnyAction, told: AnyAction[]): Observable<AnyAction> {
-  if (isNetworkError(error)) return from(told);
+  if (isNetworkError(error)) {
+    return from(isReplayable(action.type) ? [...told, graphAPIAC.graphAPIError(error, action)] : told);
+  }
   ErrorHandler.answered(action);
   return waitsForToken(error, action) ? EMPTY : from(told);
 }

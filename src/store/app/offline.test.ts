@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
-import { accountAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
+import { accountAC, accountCostsAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
@@ -40,6 +40,14 @@ it('a change that was lost is sent once more when the server answers again, and 
 
   expect(sent('callRecTariff')).toHaveLength(2);
   expect(app.getState().app.internet).toBe(true);
+});
+
+it('the costs that a payment form suggests are asked for again too', async () => {
+  lose('expensesReportRequest');
+  app.dispatch(accountCostsAC.receiveWeekAccountCostsStart());
+  await isOffline();
+  await retry();
+  await app.until((state) => state.accountCosts.week.currentState === 'success');
 });
 
 it('of two lost changes of one kind the later is sent again, and the other is told as failed', async () => {

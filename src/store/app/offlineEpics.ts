@@ -9,25 +9,24 @@ import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
 import { AppActions, AuthActions, GraphAPIActions, HistoryActions } from '../actionTypeIndex';
 import { isAction } from '../isAction';
+import { getAccountId } from '../selectorIndex';
 import type { RootState } from '../state';
-
-const accountOf = ({ auth }: RootState) => auth.data.account_id;
 
 /** The server can be reached again: what waited for it is sent. */
 const backOnline = (state: RootState): AnyAction[] => [
   appAC.setInternetState(true),
   appAC.networkErrorsRetryFinish(),
-  ...ErrorHandler.take(accountOf(state)),
+  ...ErrorHandler.take(getAccountId(state)),
 ];
 
 const messageOf = (payload: AnyAction['payload']): unknown =>
   payload?.data?.message ?? payload?.message ?? payload?.error?.message ?? payload?.error?.data?.message;
 
 /** The request can't be sent now. Its action waits, if it was handed over with the failure. */
-const goOffline = (failed: unknown, state: RootState): AnyAction[] => [
-  ...(isAction(failed) ? loaderErrors(ErrorHandler.keep(failed, accountOf(state)), texts.api.mainError) : []),
-  appAC.setInternetState(false),
-];
+function goOffline(failed: unknown, state: RootState): AnyAction[] {
+  const givenUp = isAction(failed) ? ErrorHandler.keep(failed, getAccountId(state)) : [];
+  return [...loaderErrors(givenUp, texts.api.mainError), appAC.setInternetState(false)];
+}
 
 /** Named like outcomes, but they also come without an answer: when a loader is dropped, or at a log-off. */
 const NO_OUTCOMES: string[] = [
