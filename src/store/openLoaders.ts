@@ -19,6 +19,12 @@ export class OpenLoaders {
     if (ENDED.includes(type)) for (const { key } of named) this.loaders.delete(key);
   };
 
+  /** Whoever else starts a loader anew is the one to end it. */
+  leave = ({ payload }: AnyAction) => {
+    for (const { loader } of [payload ?? []].flat() as LoaderEntry[])
+      if (loader) this.loaders.delete(loader.key);
+  };
+
   has = ({ key }: Loader) => this.loaders.has(key);
 
   /** Gives the open ones away: they are followed no more. */

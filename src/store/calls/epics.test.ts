@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { dateUnit } from '@/texts/DateUtil';
-import { businessAnalyticsAC, callsAC } from '../actionCreatorIndex';
+import { accountAC, businessAnalyticsAC, callsAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
@@ -31,6 +31,20 @@ it('both charts follow the period chosen last, whichever report is ready first',
   expect(sent('callMonitoringRequest')).toEqual([
     expect.stringContaining(`period_group: DAY, product_id: 400100001, start_date: "${daysAgo(6)}"`),
     expect.stringContaining(`period_group: HOUR, product_id: 400100001, start_date: "${daysAgo(0)}"`),
+  ]);
+});
+
+it('both charts go on waiting when the account is read anew while their reports run', async () => {
+  app.operator.faults.set({ on: 'callMonitoringRequest', delay: 300 });
+  app.dispatch(callsAC.setFilter({ period: dateUnit.day }));
+  await app.until(() => sent('callMonitoringRequest').length);
+  app.dispatch(accountAC.receiveAccountStart());
+  await untilLoaded(ILoaderName.getAccount);
+
+  const charts = [ILoaderName.Calls, ILoaderName.Missed];
+  expect(charts.map((name) => getLoadersRequestState(app.getState(), name))).toEqual([
+    RequestState.in_progress,
+    RequestState.in_progress,
   ]);
 });
 

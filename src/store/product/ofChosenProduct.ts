@@ -1,6 +1,18 @@
 import { combineEpics } from 'redux-observable';
-import { concat, defer, distinctUntilChanged, filter, map, switchMap, tap } from 'rxjs';
+import {
+  concat,
+  defer,
+  distinctUntilChanged,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  switchMap,
+  tap,
+} from 'rxjs';
 import type { AnyAction } from '@/server/requestOptions';
+import { ofAction } from '../action';
+import { GraphAPIActions } from '../actionTypeIndex';
 import { endLoaders, OpenLoaders } from '../openLoaders';
 import type { RootEpic } from '../requestEpics';
 import { getProductId } from './selectors';
@@ -23,15 +35,28 @@ export const ofChosenProduct =
         if (!productOf.has(action)) productOf.set(action, action.payload?.productId ?? productId);
         return productOf.get(action) === productId;
       };
+      const own = new WeakSet<AnyAction>();
+      const follow = (action: AnyAction) => {
+        own.add(action);
+        open.watch(action);
+      };
+      const takenOver$ = action$.pipe(
+        ofAction(GraphAPIActions.LoaderStart),
+        filter((action) => !own.has(action)),
+        tap(open.leave),
+        ignoreElements(),
+      );
+
       // The state changes before any epic sees the choice, so nothing of the new product is dropped.
-      return state$.pipe(
+      const told$ = state$.pipe(
         map(getProductId),
         distinctUntilChanged(),
         switchMap((productId) =>
           concat(
             endLoaders(open.release()),
-            epic(action$.pipe(filter(isAbout(productId))), state$).pipe(tap(open.watch)),
+            epic(action$.pipe(filter(isAbout(productId))), state$).pipe(tap(follow)),
           ),
         ),
       );
+      return merge(takenOver$, told$);
     });
