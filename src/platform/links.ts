@@ -6,9 +6,4 @@ export const openURL = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
 
-export const openLater = (): LaterLink => ({
-  open: (url) => {
-    openURL(url).catch(() => undefined);
-  },
-  cancel: () => undefined,
-});
+export const openLater = (): LaterLink => ({ open: openURL, cancel: () => undefined });

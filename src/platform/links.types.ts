@@ -1,6 +1,7 @@
 /** A link that a press opens before its address is known. */
 export interface LaterLink {
-  open: (url: string) => void;
+  /** Rejects when nothing opens the address. */
+  open: (url: string) => Promise<void>;
   /** Gives up, unless the link was opened. */
   cancel: () => void;
 }

@@ -24,7 +24,7 @@ export const openLater = (): LaterLink => {
   if (tab) tab.opener = null;
   let isOpened = false;
   return {
-    open: (url) => {
+    open: async (url) => {
       const address = checked(url);
       isOpened = true;
       if (tab && !tab.closed) tab.location.replace(address);

@@ -15,6 +15,7 @@ import {
   tap,
   withLatestFrom,
 } from 'rxjs';
+import { ErrorHandler } from '@/app/ErrorHandler';
 import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -26,6 +27,7 @@ import { NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import { checkVersionQuery, settingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
 import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
@@ -118,7 +120,13 @@ const openLinkWithAuthorizationEpic = (action$: Actions, state$: State) =>
       // The browser opens a tab only during the press, before the ticket is here.
       const link = openLater();
       return getTicket(state$.value).pipe(
-        tap((ticket) => link.open(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`)),
+        mergeMap((ticket) =>
+          link.open(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`),
+        ),
+        catchError(() => {
+          ErrorHandler.alert({ error: { message: texts.api.mainError } });
+          return EMPTY;
+        }),
         finalize(link.cancel),
       );
     }),
