@@ -165,6 +165,7 @@ export interface ServerData {
   registrationUpdatePassportData: OperationResult;
   selfPurchaseGetAgreements?: AgreementsAnswer;
   selfPurchaseSetAgreements?: OperationResult;
+  selfPurchaseUpdatePassportData?: OperationResult;
 
   pushNotificationTokenSave?: OperationResult;
 

@@ -63,6 +63,7 @@ export const initialGraphAPI: GraphAPIState = {
     account: undefined,
     selfPurchaseGetAgreements: undefined,
     selfPurchaseSetAgreements: undefined,
+    selfPurchaseUpdatePassportData: undefined,
     listAvailablePlans: undefined,
     registrationIndividualStep2: undefined,
     registrationIndividualStep1: undefined,
