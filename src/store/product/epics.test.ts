@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { LocalStore } from '@/app/LocalStore';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { IBlackListNumberType, type Product } from '@/server/operations/models';
-import { accountAC, IVRAC, productAC } from '../actionCreatorIndex';
+import { accountAC, IVRAC, productAC, voiceMailAC } from '../actionCreatorIndex';
 import { getLoadersRequestState, getProducts } from '../selectorIndex';
 import { startTestStore } from '../testStore';
 
@@ -79,6 +79,20 @@ describe('the choice of a product', () => {
     await new Promise((done) => setTimeout(done, 50));
 
     expect(data().blackWhiteListInfo).toBe(shown);
+  });
+
+  it('keeps its voice-mail box when the one before it is saved late', async () => {
+    choose(first);
+    app.operator.faults.set({ on: 'voiceMailSettings', delay: 300, times: 1 });
+    const change = { duplicate_to_mail: true, email: 'first@example.ru', attach_transcript: false };
+    app.dispatch(voiceMailAC.editVoiceMailSettings({ product_id: first.id, ...change }));
+    choose(second);
+    app.dispatch(voiceMailAC.getVoiceMailSettings({ productId: second.id }));
+    await app.until(() => data().voiceMailSettings);
+    const shown = data().voiceMailSettings;
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(data().voiceMailSettings).toBe(shown);
   });
 
   it('of none loads nothing', async () => {
