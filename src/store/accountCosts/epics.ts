@@ -1,11 +1,10 @@
 import { combineEpics } from 'redux-observable';
 import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
-import { isNetworkError } from '@/server/graphql/requestErrors';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ofAction } from '../action';
-import { accountCostsAC, graphAPIAC } from '../actionCreatorIndex';
+import { accountCostsAC } from '../actionCreatorIndex';
 import { AccountCostsActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
 import type { AccountCosts } from './state';
@@ -28,13 +27,7 @@ const receiveCosts =
             requestSucceeded(action);
             return toSuccess(costs);
           }),
-          catchError((error) =>
-            reportFailure(error, action, [
-              toError(error),
-              // Once the server can be reached again, the sum is asked for anew.
-              ...(isNetworkError(error) ? [graphAPIAC.graphAPIError(error, action)] : []),
-            ]),
-          ),
+          catchError((error) => reportFailure(error, action, [toError(error)])),
         ),
       ),
     );
