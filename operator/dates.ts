@@ -12,6 +12,13 @@ export const dateTimeText = (date: Date) => `${dayText(date)} ${clockText(date)}
 export const startOfDay = (date: Date, addDays = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + addDays);
 
+/** What the clock shows, not the time that has passed: where clocks are changed a day may have 23 or 25 hours. */
+export const secondOfDay = (date: Date) =>
+  (date.getHours() * 60 + date.getMinutes()) * 60 + date.getSeconds();
+
+export const atSecond = (day: Date, second: number) =>
+  new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, 0, second);
+
 export const startOfMonth = (date: Date, addMonths = 0) =>
   new Date(date.getFullYear(), date.getMonth() + addMonths, 1);
 

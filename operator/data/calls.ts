@@ -1,4 +1,4 @@
-import { dayText, startOfDay } from '../dates';
+import { atSecond, dayText, secondOfDay, startOfDay } from '../dates';
 import { createRandom, type Random, seedOf } from '../random';
 import type { ProductProfile } from './accounts';
 import { customers } from './customers';
@@ -145,10 +145,10 @@ export class CallLog {
 
   /** On the day the server starts, which is never whole, all calls have to fit in before that moment. */
   private hours(date: Date): [number, number] {
-    const elapsed = Math.floor((this.startedAt.getTime() - startOfDay(date).getTime()) / 1000);
-    if (elapsed < 0 || elapsed >= dayLength) {
+    if (dayText(date) !== dayText(this.startedAt)) {
       return [opensAt, closesAt];
     }
+    const elapsed = secondOfDay(this.startedAt);
     return elapsed > opensAt + 3600 ? [opensAt, Math.min(elapsed, closesAt - 1)] : [0, elapsed];
   }
 
@@ -159,9 +159,8 @@ export class CallLog {
       // The last call of a whole day goes on after midnight.
       seconds[amount - 1] = dayLength - 20;
     }
-    const midnight = startOfDay(date).getTime();
     const calls = seconds.map((second, index) =>
-      this.makeCall(this.idOf(date, index), new Date(midnight + second * 1000), random),
+      this.makeCall(this.idOf(date, index), atSecond(date, second), random),
     );
     linkRecalls(calls, random);
     return calls;
