@@ -36,7 +36,7 @@ export const updateVersion = {
 } as const;
 
 export const dateFormat = {
-  calendar: { calendarDate: 'YYYY-MM-DD', month: 'MMMM', monthYear: 'MMMM yyyy' },
+  calendar: { calendarDate: 'YYYY-MM-DD', month: 'MMMM', monthYear: 'MMMM YYYY' },
   historyFilter: { dateRange: 'YYYY-MM-DD HH:mm:ss' },
   callWidget: { hourMinutes: 'HH:mm', weekDay: 'dd', weekDayFull: 'dddd', day: 'DD.MM' },
 } as const;
