@@ -2,10 +2,11 @@ import { mergeMap, type Observable, of } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { Loader } from '@/server/loaders';
 import { checkMemberContactsOnUniqueQuery } from '@/server/operations/queryBuilderIndex';
-import { loaderErrors, readableError, reportFailure } from '@/server/pipeline';
+import { requestFailure } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { toOnlyDigits } from '@/texts/format';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
+import { GraphAPIActions } from '../actionTypeIndex';
 
 interface Contact {
   is_unique: boolean;
@@ -50,9 +51,10 @@ export const saveIfUnique = (
     }),
   );
 
-/** The form stays open with what was typed, and its loader says why. */
-export const saveFailed = (error: unknown, action: AnyAction, loader: Loader) =>
-  reportFailure(error, action, [
-    employeesAC.errorEmployee(error),
-    ...loaderErrors([loader], readableError(error)),
-  ]);
+/** The form stays open with what was typed, and its loader says why, unless the save waits to be tried again. */
+export const saveFailed = (error: unknown, action: AnyAction, loader: Loader): Observable<AnyAction> =>
+  requestFailure(error, action, [loader]).pipe(
+    mergeMap((told) =>
+      told.type === GraphAPIActions.LoaderError ? [employeesAC.errorEmployee(error), told] : [told],
+    ),
+  );

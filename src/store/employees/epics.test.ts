@@ -3,7 +3,7 @@ import { ILoaderName, Loader, RequestState, updateEmployeeLoader } from '@/serve
 import type { Member } from '@/server/operations/models';
 import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
-import { employeesAC } from '../actionCreatorIndex';
+import { appAC, employeesAC } from '../actionCreatorIndex';
 import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
@@ -119,6 +119,17 @@ describe('a changed employee', () => {
       expect(saved(member)?.department).toBe('Склад');
     },
   );
+
+  it('waits for a lost connection instead of being told as failed and saved later', async () => {
+    app.operator.faults.set({ on: 'checkMemberContactsOnUnique', answer: 'dropped', times: 1 });
+    const member = find(({ mobile }) => Boolean(mobile));
+    const outcome = update(member, { department: 'Склад' });
+    await app.until((state) => !state.app.internet);
+    app.dispatch(appAC.networkErrorsRetryStart());
+
+    expect(await outcome).toMatchObject({ state: 'success' });
+    expect(saved(member)?.department).toBe('Склад');
+  });
 
   it('gets its new SIP number by its account, also beside other numbers', async () => {
     const sent = watchRequests(app);
