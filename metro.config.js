@@ -9,4 +9,8 @@ config.transformer.minifierConfig.output = {
   ascii_only: false,
 };
 
+// The settings are written into the built files: the cache would give a build those of an earlier one.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()]);
+
 module.exports = config;
