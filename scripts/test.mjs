@@ -4,6 +4,12 @@ import { ensureKitBuild, ensureWebBuild, makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { quietly, tool } from './lib/run.mjs';
 
+// The tests sign in to the local operator, also where the settings name real servers.
+process.env.EXPO_NO_DOTENV = '1';
+for (const name of Object.keys(process.env)) {
+  if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
+}
+
 const tally = { passed: 0, failed: 0 };
 let isThrough = false;
 

@@ -12,9 +12,8 @@ const SOURCES = [
   'assets',
   'scripts/pictures.ts',
   'package-lock.json',
-  '.env',
-  '.env.local',
 ];
+const SETTINGS = ['.env', '.env.local'];
 
 const settings = () =>
   Object.entries(process.env)
@@ -42,10 +41,12 @@ async function ensureBuild(name, folder, wanted, build) {
   writeStamp(stamp, wanted);
 }
 
-export const ensureWebBuild = () =>
-  ensureBuild('the browser application', WEB_FOLDER, fingerprint(SOURCES, settings()), () =>
+export function ensureWebBuild() {
+  const files = process.env.EXPO_NO_DOTENV ? SOURCES : [...SOURCES, ...SETTINGS];
+  return ensureBuild('the browser application', WEB_FOLDER, fingerprint(files, settings()), () =>
     bundle('web', WEB_FOLDER),
   );
+}
 
 export const ensureKitBuild = () =>
   ensureBuild('the page of the UI kit', 'dist/kit', fingerprint([...SOURCES, 'kit']), () =>
