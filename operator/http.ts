@@ -169,7 +169,8 @@ export const startServer = async ({
   const { port: taken } = server.address() as AddressInfo;
   return {
     port: taken,
-    url: `http://localhost:${taken}`,
+    // Not "localhost": a browser may find another program behind that name, at the same port of IPv6.
+    url: `http://127.0.0.1:${taken}`,
     operator,
     close: () =>
       new Promise((done) => {
