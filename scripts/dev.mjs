@@ -2,7 +2,7 @@ import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
-import { ROOT, start } from './lib/run.mjs';
+import { fail, ROOT, start } from './lib/run.mjs';
 
 /** The wanted port, or the next one that nobody uses. */
 const freePort = (wanted) =>
@@ -12,9 +12,12 @@ const freePort = (wanted) =>
     server.listen(wanted, () => server.close(() => resolve(wanted)));
   });
 
+const wantedPort = Number(process.env.PORT || 8080);
+if (!(wantedPort > 0 && wantedPort < 65536)) fail(`PORT is no port number: ${process.env.PORT}`);
+
 await ensurePackages();
 await makePictures();
-const operatorPort = await freePort(Number(process.env.PORT || 8080));
+const operatorPort = await freePort(wantedPort);
 const pagePort = await freePort(Math.max(8081, operatorPort + 1));
 
 const run = (file, args, env) =>
