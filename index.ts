@@ -1,6 +1,5 @@
 import { AppRegistry, LogBox, Platform } from 'react-native';
-import { App } from '@/app/App';
-import { withCrashReports } from '@/platform/crashReports';
+import { getApp } from '@/app/App';
 
 // Brings changes into the page while it is open.
 if (__DEV__) require('expo');
@@ -9,7 +8,7 @@ const NAME = 'velto.ruv';
 const IOS_NAME = 'ruv';
 
 LogBox.ignoreAllLogs();
-AppRegistry.registerComponent(Platform.OS === 'ios' ? IOS_NAME : NAME, () => withCrashReports(App));
+AppRegistry.registerComponent(Platform.OS === 'ios' ? IOS_NAME : NAME, getApp);
 if (Platform.OS === 'web') {
   AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
 }

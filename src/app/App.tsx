@@ -12,6 +12,7 @@ import { NavigationService, Navigator } from '@/navigation/NavigationService';
 import type { NavigationState } from '@/navigation/navigationState';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
+import { withCrashReports } from '@/platform/crashReports';
 import { localNotifications } from '@/platform/localNotifications';
 import { InternetError } from '@/screens/InternetError';
 import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
@@ -24,7 +25,7 @@ import { startUp } from './startUp';
 /** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
 const TAB_LOCK_MS = 3000;
 
-export function App() {
+function App() {
   const [ready, setReady] = useState(false);
 
   useEffect(() => {
@@ -37,6 +38,12 @@ export function App() {
 
   return ready ? <Root /> : null;
 }
+
+/**
+ * What the platform starts. A module that gives the component itself would be changed within the open page, and
+ * a new store and new services would stand there beside the old ones; this way the page loads anew.
+ */
+export const getApp = () => withCrashReports(App);
 
 async function onNavigationStateChange(previous: NavigationState, current: NavigationState) {
   await NavigationService.onNavigationStateChange(previous, current);
