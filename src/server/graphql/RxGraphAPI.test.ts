@@ -37,7 +37,7 @@ afterEach(() => {
 
 const options: CycleOptions = {
   hashRequest: '{ callsRequest { hash } }',
-  mapperRequest: () => '{ callsResult { status data } }',
+  mapperRequest: ({ callsRequest }) => `{ callsResult(hash: "${callsRequest.hash}") { status data } }`,
   resultKey: 'callsResult',
   stateKey: 'calls',
 };
@@ -64,6 +64,12 @@ describe('a report', () => {
     expect(await asked).toEqual({ calls: { callsResult: { status: 'complete', data: [1] } } });
     expect(sentAt).toHaveLength(polls + 2);
     expect(Date.now() - begun).toBe(4 * 500 + 7 * 1000 + 10 * 1500 + 4 * 2500);
+  });
+
+  it('that the server could not begin says so', async () => {
+    answers = [{ data: { callsRequest: null } }];
+
+    await expect(ask()).rejects.toBe('Произошла ошибка при получении данных сервера.');
   });
 
   it.each([

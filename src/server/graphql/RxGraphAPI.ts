@@ -97,7 +97,7 @@ class RxGraphAPIClient {
     this.queryAnswer(query, variables, files).pipe(
       map(({ data, errors }) => {
         const empty = !data || Object.values(data).every((member) => member === null);
-        if (errors?.length && empty) throw new Error(texts.api.mainError);
+        if (errors?.length && empty) throw texts.api.mainError;
         return data;
       }),
     );
@@ -131,6 +131,11 @@ class RxGraphAPIClient {
       stateKey,
     }).pipe(map((report) => ResponseMapper.getWeekAccountCosts(stateKey)(report as never)));
   }
+
+  /** Whoever tries again by hand is told again that the server is down. */
+  tellFailureAgain = () => {
+    this.isError = false;
+  };
 
   private state = (): RootState => {
     if (!this.store) throw new Error('The application server is asked before there is a store');

@@ -78,6 +78,7 @@ export function runReport(
   return send(hashRequest, PATIENT_LIMIT_MS).pipe(
     timeout({ each: HASH_LIMIT_MS, with: () => throwError(() => texts.api.errors['time-limit']) }),
     mergeMap((hash) => {
+      if (!Object.values(hash ?? {}).some(Boolean)) throw texts.api.mainError;
       const resultQuery = mapperRequest(hash);
       const poll = (n: number, hold: number) =>
         send(resultQuery).pipe(
