@@ -244,7 +244,7 @@ export const changes: readonly Operation[] = [
       ? paymentsAC.startEditAutoPayment({
           cardInfo: { ...cardInfo, active: random.chance(0.5) },
           loader,
-          onlyChangeStatus: true,
+          onlyChangeStatus: random.chance(0.5),
         })
       : undefined;
   }),

@@ -69,6 +69,14 @@ function* unfinished({ state, isStill }: Outcome) {
   if (!app.internet || auth.checkTokenError || auth.updateTokenError) yield 'the connection stays lost';
 }
 
+/** Whoever reads why something failed can read it. */
+function* unreadable({ state }: Outcome) {
+  for (const [name, { error }] of Object.entries(state.graphAPI.loaders ?? {})) {
+    const isForeign = typeof error === 'string' && !/[а-я]/i.test(error);
+    if (error instanceof Error || isForeign) yield `${name} failed with "${error}"`;
+  }
+}
+
 /** What the application told as saved is saved, and of every press it told something. */
 function* untrue({ presses, exchanges }: Outcome) {
   for (const { shown, isLeft, operation, account, at, mark } of presses) {
@@ -90,4 +98,4 @@ function* outOfDate({ scene }: Outcome) {
 }
 
 export const findFaults = (outcome: Outcome): string[] =>
-  [happenedTwice, strayed, unfinished, untrue, outOfDate].flatMap((check) => [...check(outcome)]);
+  [happenedTwice, strayed, unfinished, unreadable, untrue, outOfDate].flatMap((check) => [...check(outcome)]);

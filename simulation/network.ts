@@ -41,6 +41,8 @@ const refusal = (status: number, body: object): OperatorAnswer => ({
 export class Network {
   readonly exchanges: Exchange[] = [];
   private readonly owners = new Map<string, string>();
+  /** Sign-ins that were ended from elsewhere. */
+  private readonly endedTokens = new Set<string>();
 
   constructor(
     private readonly operator: Operator,
@@ -51,7 +53,9 @@ export class Network {
   handle = async (request: OperatorRequest): Promise<OperatorAnswer> => {
     const { fields, operations, isChange, text } = readRequest(request);
     const token = request.headers.authorization?.replace('Bearer ', '') ?? fields.auth_token;
-    const { fate, wayThere, wayBack } = this.weather.next(operations[0], isChange);
+    const { wayThere, wayBack, ...chance } = this.weather.next(operations[0], isChange);
+    const fate = this.endedTokens.has(fields.refresh_token) ? 'refused' : chance.fate;
+    if (fate === 'refused') this.endedTokens.add(fields.refresh_token);
     const exchange: Exchange = {
       at: clock.now(),
       account: this.owners.get(token),

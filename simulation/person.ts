@@ -51,6 +51,7 @@ export class Person {
   phone = new Phone();
   private login = 'small';
   private readonly habits: readonly Operation[];
+  private readonly interests: typeof readings;
 
   constructor(
     private readonly operator: Operator,
@@ -59,6 +60,7 @@ export class Person {
     private readonly tell: (what: string) => void,
   ) {
     this.habits = someOf(changes, 5, random);
+    this.interests = someOf(readings, 4, random);
   }
 
   async install() {
@@ -204,12 +206,16 @@ export class Person {
       before: { loader: getLoaders(getState())[loader.key], answer: answerTo(getState(), operation) },
     });
     dispatch(action);
+    if (this.random.chance(0.1)) {
+      this.tell('taps it twice');
+      dispatch({ ...action });
+    }
   }
 
   private read() {
     const scene = this.scene();
     if (!scene) return;
-    const action = this.random.pick(readings)(scene);
+    const action = this.random.pick(this.interests)(scene);
     this.tell(`looks at ${action.type}`);
     this.phone.dispatch(action);
   }
