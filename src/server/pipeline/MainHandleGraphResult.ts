@@ -36,12 +36,13 @@ export class MainHandleGraphResult {
     { options }: GraphRequestOptionsHelper,
     state$: StateObservable<RootState>,
   ): Observable<AnyAction> => {
-    const handled = options.map(async (record) =>
+    const handled = options.map((record) =>
       isUnanswered(answer, record)
         ? recordError(record, texts.api.mainError)
         : this.chain.handle(answer.data, record, state$),
     );
-    return from(Promise.all(handled)).pipe(mergeMap((lists) => inOrder(lists.flat(), answer.errors)));
+    const lists$ = handled.every(Array.isArray) ? of(handled) : from(Promise.all(handled));
+    return lists$.pipe(mergeMap((lists) => inOrder(lists.flat(), answer.errors)));
   };
 
   catchError = (error: unknown, { loaders }: GraphRequestOptionsHelper, action: AnyAction) =>

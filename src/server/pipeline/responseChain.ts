@@ -39,31 +39,46 @@ export class ValidateGraphAPIResponse extends AbstractGraphAPIResponseHandler {
   }
 }
 
+/**
+ * Maps the answer at once: the next answer may add to the same record, so this one has to be in the store before.
+ */
 export class MapToStoreGraphAPIResponse extends AbstractGraphAPIResponseHandler {
-  override async handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
-    const { loader, successActionCreator, onSuccessActions = [] } = options;
+  override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
+    const failed = (error: unknown) =>
+      recordError(options, (error instanceof Error && error.message) || error);
     try {
-      const mapped = await toStoredData(data, options, state$);
-      const successAction = successActionCreator?.(mapped);
-      return [
-        graphAPIAC.graphAPISuccess(mapped as AnswerData),
-        ...(successAction ? [successAction] : []),
-        ...(loader ? [graphAPIAC.loaderSuccess({ loader })] : []),
-        ...onSuccessActions,
-      ];
+      const stored = toStoredData(data, options, state$.value);
+      return stored instanceof Promise
+        ? stored.then((mapped) => toActions(mapped, options)).catch(failed)
+        : toActions(stored, options);
     } catch (error) {
-      return recordError(options, (error instanceof Error && error.message) || error);
+      return failed(error);
     }
   }
 }
 
-async function toStoredData(
+function toActions(
+  mapped: unknown,
+  { loader, successActionCreator, onSuccessActions = [] }: QueryOptions,
+): AnyAction[] {
+  const successAction = successActionCreator?.(mapped);
+  return [
+    graphAPIAC.graphAPISuccess(mapped as AnswerData),
+    ...(successAction ? [successAction] : []),
+    ...(loader ? [graphAPIAC.loaderSuccess({ loader })] : []),
+    ...onSuccessActions,
+  ];
+}
+
+function toStoredData(
   data: AnswerData,
   { resultKey, dataMapper, dataMapperModel }: QueryOptions,
-  state$: StateObservable<RootState>,
-): Promise<unknown> {
-  if (dataMapperModel) return resolveModel(dataMapperModel(data, state$.value), data, state$.value);
-  return (await dataMapper?.(state$.value, data)) || (resultKey && data[resultKey]) || data;
+  state: RootState,
+): unknown {
+  if (dataMapperModel) return resolveModel(dataMapperModel(data, state), data, state);
+  const orData = (mapped: unknown): unknown => mapped || (resultKey && data[resultKey]) || data;
+  const mapped = dataMapper?.(state, data);
+  return mapped instanceof Promise ? mapped.then(orData) : orData(mapped);
 }
 
 /** Functions of a mapping model become their results, records are walked, all else is taken over. */
