@@ -1,5 +1,6 @@
 import { inTurn } from './inTurn';
 import { createMemoryStorage } from './memoryStorage';
+import { canKeepData } from './storage';
 import type { KeyValueStorage } from './storage.types';
 
 const DATABASE = 'secure-storage';
@@ -85,8 +86,11 @@ function createEncryptedStorage(): KeyValueStorage {
   };
 }
 
-/** Browsers encrypt only on pages of a safe origin; on others a secret lives no longer than its page. */
-const canEncrypt = Boolean(globalThis.crypto?.subtle) && typeof indexedDB !== 'undefined';
+/**
+ * Browsers encrypt only on pages of a safe origin, and some users let no page keep data. A secret lives no longer
+ * than its page then.
+ */
+const canEncrypt = canKeepData && Boolean(globalThis.crypto?.subtle) && typeof indexedDB !== 'undefined';
 
 export const secureStorage: KeyValueStorage = canEncrypt
   ? inTurn(createEncryptedStorage())

@@ -12,6 +12,8 @@ function findLocalStorage(): Storage | undefined {
 
 const kept = findLocalStorage();
 
+export const canKeepData = Boolean(kept);
+
 export const storage: KeyValueStorage = kept
   ? {
       getItem: async (key) => kept.getItem(key),
