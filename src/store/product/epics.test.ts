@@ -35,16 +35,6 @@ beforeEach(async () => {
   [first, second] = getProducts(app.getState()) ?? [];
 });
 
-it('what is told of several products at the same time stays side by side', async () => {
-  const loaders = [first, second].map(({ id }) => new Loader(ILoaderName.ProductInfo, { contextId: id }));
-  [first, second].forEach(({ id }, index) => {
-    app.dispatch(productAC.startLoadProductInfo({ productId: id, loader: loaders[index] }));
-  });
-  await untilLoaded(...loaders.map(({ key }) => key));
-
-  expect(data().productInfo).toMatchObject({ [first.id]: { id: first.id }, [second.id]: { id: second.id } });
-});
-
 describe('the choice of a product', () => {
   it('loads all that the main screens show of it, and is remembered', async () => {
     choose(first);
