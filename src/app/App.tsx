@@ -14,6 +14,7 @@ import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { withCrashReports } from '@/platform/crashReports';
 import { localNotifications } from '@/platform/localNotifications';
+import { keepSplash } from '@/platform/splash';
 import { InternetError } from '@/screens/InternetError';
 import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
 import { appAC } from '@/store/actionCreatorIndex';
@@ -24,6 +25,8 @@ import { startUp } from './startUp';
 
 /** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
 const TAB_LOCK_MS = 3000;
+
+keepSplash();
 
 function App() {
   const [ready, setReady] = useState(false);

@@ -1,6 +1,6 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** Holds the launch picture until the first screen is drawn. */
+/** Holds the launch picture until `hideSplash`: the system would take it away before there is a screen. */
 export const keepSplash = () => {
   preventAutoHideAsync().catch(() => undefined);
 };
