@@ -20,7 +20,6 @@ import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screen
 import { appAC } from '@/store/actionCreatorIndex';
 import { store } from '@/store/store';
 import { AuthLoader } from './AuthLoader';
-import { Log } from './Log';
 import { startUp } from './startUp';
 
 /** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
@@ -32,10 +31,8 @@ function App() {
   const [ready, setReady] = useState(false);
 
   useEffect(() => {
-    // Even with a service that didn't start the user may sign in.
-    startUp(store)
-      .catch((error) => Log.message('The start-up stopped: ', error))
-      .then(() => setReady(true));
+    // Even with a service that didn't start the user may sign in. Its error reaches the crash reports.
+    startUp(store).finally(() => setReady(true));
     return localNotifications.onOpened(PushNotificationService.getInstance().changeNavigation);
   }, []);
 
