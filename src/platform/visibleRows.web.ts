@@ -43,5 +43,7 @@ export const useVisibleRows: UseVisibleRows = (rows, count, rowHeight) => {
     };
   }, [rows, count, rowHeight]);
 
+  // A search may have left a few rows of a long list that was scrolled far down.
+  if (count <= FIRST_ROWS) return { first: 0, end: count };
   return { first: Math.min(range.first, count), end: Math.min(range.end, count) };
 };

@@ -66,6 +66,18 @@ it.each<[string, Partial<VeltoRadioListProps>]>([
   expect(getChecked()).toEqual(['2']);
 });
 
+it('shows the few rows that a search leaves of a long list, wherever that was scrolled to', async () => {
+  const names = Array.from({ length: 100 }, (_, index) => `Сотрудник ${index}`);
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return new DOMRect(0, this === document.documentElement ? 0 : -4000, 390, 800);
+  });
+  const { rerender } = render(<VeltoRadioList groupList={[toGroup('', names)]} />);
+  await screen.findByText('Сотрудник 80');
+  expect(screen.queryByText('Сотрудник 1')).toBeNull();
+  rerender(<VeltoRadioList groupList={[toGroup('', names.slice(0, 2))]} />);
+  expect(screen.getAllByRole('radio')).toHaveLength(2);
+});
+
 it('puts selected rows out of reach with fakeMultiCheck', () => {
   const onPress = vi.fn();
   const list = ['1', '2'].map((id) => ({ id, text: id, isSelected: id === '1', onPress }));
