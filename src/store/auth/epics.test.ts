@@ -67,7 +67,7 @@ describe('a sign-in', () => {
   });
 
   it('that fails behind the accepted password says so', async () => {
-    app.operator.faults.set({ on: 'abonent', answer: 500 });
+    app.operator.faults.set({ on: 'abonent', answer: 502 });
     app.dispatch(authAC.login({ username: 'demo', password: 'demo' }));
     await app.until(({ auth }) => auth.currentState === 'error');
 
@@ -156,6 +156,15 @@ describe('a log-off', () => {
     expect(Object.values(names).filter((_name, index) => kept[index] !== null)).toEqual([
       'LOGGED_IN_EARLIER',
     ]);
+  });
+
+  it("isn't undone by a restart before the servers have answered", async () => {
+    app.operator.faults.set({ on: 'pushNotificationTokenDelete', delay: 200 });
+    app.dispatch(authAC.logoffStart());
+    await new Promise((done) => setTimeout(done, 50));
+
+    expect(auth().currentState).toBe('logoffing');
+    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
   });
 
   it("isn't undone by a token that arrives late", async () => {

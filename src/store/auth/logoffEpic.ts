@@ -1,4 +1,5 @@
 import { catchError, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -15,8 +16,10 @@ import { clearData } from './clearData';
 export const logoffEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(AuthActions.LogoffStart),
-    exhaustMap(() =>
-      defer(() => RxGraphAPI.query(clearPushToken(state$.value.app.pushToken))).pipe(
+    exhaustMap(() => {
+      // A restart in the middle of it must not bring back whoever has run out of tries for the PIN code.
+      LocalStore.removeData('TOKEN');
+      return defer(() => RxGraphAPI.query(clearPushToken(state$.value.app.pushToken))).pipe(
         mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
         map((): AnyAction => authAC.logoffSuccess()),
         catchError(() => of(authAC.logoffError())),
@@ -26,6 +29,6 @@ export const logoffEpic: RootEpic = (action$, state$) =>
           NavigationService.goToLogin();
           return [productAC.setProduct(null), alertAC.closeAllAlerts(), historyAC.clearAllHistory(), outcome];
         }),
-      ),
-    ),
+      );
+    }),
   );
