@@ -66,6 +66,35 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
   await enterHome(another);
 });
 
+test('what a broken server does to a step is told, and a saved password is not lost', async () => {
+  const { faults } = app.operator.operator;
+  const page = await app.open();
+  const send = async (label: string, value: string) => {
+    await page.getByLabel(label).fill(value);
+    await page.getByLabel(label).press('Enter');
+  };
+  const failure = () => page.getByText('Не удалось выполнить действие, попробуйте позже.').last().waitFor();
+
+  await openForm(page);
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill('small');
+  faults.set({ on: '/auth/code/account/step1', answer: 503, times: 1 });
+  await send('Email', 'small@example.ru');
+  await failure();
+  await send('Email', 'small@example.ru');
+  faults.set({ on: '/auth/code/account/step2', answer: 503, times: 1 });
+  await send('Код подтверждения', '1234');
+  await failure();
+  await send('Код подтверждения', '1234');
+  faults.set({ on: '/auth/vpbx', answer: 503, times: 1 });
+  await page.getByLabel('Повторите новый пароль').fill('пароль12345');
+  await page.getByLabel('Пароль', { exact: true }).last().fill('пароль12345');
+  await page.getByRole('button', { name: 'Сохранить' }).click();
+  await page.getByText('Новый пароль сохранен').waitFor();
+  await sendPassword(page, 'small', 'пароль12345');
+  await enterHome(page);
+});
+
 test('a wait after a refused step blocks its button', async () => {
   const page = await app.open();
   await page.clock.install();

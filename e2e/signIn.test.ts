@@ -47,6 +47,10 @@ test('a second factor is asked for, can be sent again and leads home', async () 
   await sendPassword(page, '2fa');
   await page.getByLabel('Код авторизации').waitFor();
   await page.clock.fastForward('01:02');
+  app.operator.operator.faults.set({ on: '/auth/vpbx', answer: 503, times: 1 });
+  await button(page, 'Выслать повторно').click();
+  await page.getByText('Не удалось выполнить действие, попробуйте позже.').last().waitFor();
+  await page.clock.fastForward('01:02');
   const resent = page.waitForRequest(/auth\/vpbx$/);
   await button(page, 'Выслать повторно').click();
   expect((await resent).postDataJSON()).toMatchObject({ username: '2fa', password: 'demo' });

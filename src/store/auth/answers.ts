@@ -1,6 +1,6 @@
 import { LocalStore } from '@/app/LocalStore';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
-import { isNetworkError, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
+import { isNetworkError, isServerFailure, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import texts from '@/texts/catalogue';
 import type { AuthOutcome } from './state';
 
@@ -48,5 +48,7 @@ export function toLoginFailure(error: unknown): AuthOutcome {
   }
   // A lost connection has a screen of its own, which knows it by its message.
   if (isNetworkError(error)) return authHandler.handle(error as Error);
+  // The client has told it: a second alert would lie over the first.
+  if (isServerFailure(error)) return { error: {} };
   return { error: { inAlert: texts.api.mainError } };
 }

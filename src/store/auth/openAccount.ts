@@ -108,8 +108,9 @@ const readDevice = async () => ({
   isFirst: !(await LocalStore.retrieveData('LOGGED_IN_EARLIER')),
 });
 
-const openAccount = () =>
-  RxGraphAPI.query(productsQuery()).pipe(
+function openAccount() {
+  RxGraphAPI.tellFailureAgain();
+  return RxGraphAPI.query(productsQuery()).pipe(
     mergeMap(({ account }) => {
       const products: Product[] = (account?.products ?? []).filter(filterProductsByBrand);
       if (products.length === 0) {
@@ -124,6 +125,7 @@ const openAccount = () =>
       );
     }),
   );
+}
 
 /** After each way of signing in: is there something to work with, and what may this user see of it? */
 export const loginSuccessEpic: RootEpic = (action$) =>

@@ -1,6 +1,8 @@
 import { combineEpics } from 'redux-observable';
 import { catchError, defer, filter, map, mergeMap, of } from 'rxjs';
+import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { api } from '@/server/auth/api';
+import type { Handled } from '@/server/auth/handled';
 import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { RequestMapper } from '@/server/auth/RequestMapper';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -9,15 +11,24 @@ import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
-import { isAccepted, storeToken } from '../auth/answers';
+import { isAccepted, storeToken, withWords } from '../auth/answers';
 import type { RootEpic } from '../requestEpics';
 
 const { codes } = texts.api.authService;
 
 const accountHandler = new PasswordResponseHandler();
-const codeHandler = new PasswordResponseHandler({
-  [codes.invalidUsernamePasswordOrAccessCode]: 'Введен неверный проверочный код',
+const wrongCode = texts.passwordRecovery.error;
+/** Account and e-mail were right a step ago: whatever the server has against them now, it is the code. */
+const codeHandler = new AuthResponseHandler({
+  [codes.missingRequiredParameter]: wrongCode,
+  [codes.invalidUsernamePasswordOrAccessCode]: wrongCode,
+  [codes.noEmailOrPhone]: wrongCode,
 });
+
+const refuseStep1 = (answer: Handled) =>
+  passwordRecoveryAC.PasswordRecoveryStep1Error(withWords(accountHandler.handle(answer)));
+const refuseStep2 = (answer: Handled) =>
+  passwordRecoveryAC.PasswordRecoveryStep2Error(withWords(codeHandler.handle(answer)));
 
 const passwordRecoveryStep1Epic: RootEpic = (action$) =>
   action$.pipe(
@@ -27,11 +38,9 @@ const passwordRecoveryStep1Epic: RootEpic = (action$) =>
         map((outcome) =>
           isAccepted(outcome)
             ? passwordRecoveryAC.PasswordRecoveryStep1Success(outcome)
-            : passwordRecoveryAC.PasswordRecoveryStep1Error(accountHandler.handle(outcome.data)),
+            : refuseStep1(outcome.data),
         ),
-        catchError((failure) =>
-          of(passwordRecoveryAC.PasswordRecoveryStep1Error(accountHandler.handle(failure))),
-        ),
+        catchError((failure) => of(refuseStep1(failure))),
       ),
     ),
   );
@@ -42,13 +51,11 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
     mergeMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
         map((outcome) => {
-          if (!isAccepted(outcome)) return passwordRecoveryAC.PasswordRecoveryStep2Error(outcome);
+          if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);
           return passwordRecoveryAC.PasswordRecoveryStep2Success(outcome);
         }),
-        catchError((failure) =>
-          of(passwordRecoveryAC.PasswordRecoveryStep2Error(codeHandler.handle(failure))),
-        ),
+        catchError((failure) => of(refuseStep2(failure))),
       ),
     ),
   );

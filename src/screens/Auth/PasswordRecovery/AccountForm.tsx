@@ -23,10 +23,12 @@ interface AccountFormProps {
   isLoading: boolean;
   onEdit: () => void;
   onWaitEnd: () => void;
-  onSubmit: (account: string, email: string) => void;
+  onSubmit: () => void;
+  askForCode: (account: string, email: string) => void;
 }
 
-export function AccountForm({ errorText, wait, isLoading, onEdit, onWaitEnd, onSubmit }: AccountFormProps) {
+export function AccountForm(props: AccountFormProps) {
+  const { errorText, wait, isLoading, onEdit, onWaitEnd, onSubmit, askForCode } = props;
   const [account, setAccount] = useState('');
   const [email, setEmail] = useState('');
   const [isEmailWrong, setIsEmailWrong] = useState(false);
@@ -40,9 +42,10 @@ export function AccountForm({ errorText, wait, isLoading, onEdit, onWaitEnd, onS
   };
 
   const submit = () => {
+    onSubmit();
     if (!isValid) return;
     if (emailCheck(email)) setIsEmailWrong(true);
-    else onSubmit(account, email);
+    else askForCode(account, email);
   };
 
   return (

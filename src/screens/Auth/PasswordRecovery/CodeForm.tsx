@@ -10,7 +10,7 @@ import { ResendCode } from '../shared/ResendCode';
 import { RecoveryPage } from './RecoveryPage';
 
 const { title, description, footerTimer, resendButton } = texts.passwordRecoveryCode;
-const { error, recoveryButton, delay: getWaitTitle } = texts.passwordRecovery;
+const { recoveryButton, delay: getWaitTitle } = texts.passwordRecovery;
 
 const CODE_LENGTH = 4;
 /** Room for a typing error that the user can see. */
@@ -18,7 +18,7 @@ const MAX_LENGTH = 6;
 
 interface CodeFormProps {
   email: string;
-  isRefused: boolean;
+  errorText?: string;
   /** Seconds between two codes. */
   delay: number;
   /** Seconds for which no code is taken. */
@@ -31,7 +31,7 @@ interface CodeFormProps {
 }
 
 export function CodeForm(props: CodeFormProps) {
-  const { email, isRefused, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
+  const { email, errorText, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
   const [code, setCode] = useState('');
   const isValid = code.length === CODE_LENGTH && !wait && !isLoading;
   const submit = () => {
@@ -53,7 +53,7 @@ export function CodeForm(props: CodeFormProps) {
         title={texts.global.code}
         code={code}
         length={MAX_LENGTH}
-        errorText={isRefused ? error : undefined}
+        errorText={errorText}
         onChange={(digits) => {
           onEdit();
           setCode(digits);

@@ -32,9 +32,9 @@ export function PasswordRecoveryStep1() {
       isLoading={step.currentState === RequestState.in_progress}
       onEdit={dismissRefusal}
       onWaitEnd={() => setWait(0)}
-      onSubmit={(account, email) => {
+      onSubmit={() => AnalyticsService.reportEvent(TEvent.RecoveryPass)}
+      askForCode={(account, email) => {
         sent.current = { account, email };
-        AnalyticsService.reportEvent(TEvent.RecoveryPass);
         dispatch(passwordRecoveryAC.PasswordRecoveryStep1Start({ account, email }));
       }}
     />

@@ -21,7 +21,7 @@ export function PasswordRecoveryStep2({ route }: ScreenProps<{ account: string; 
   const [refusal, dismissRefusal] = useFresh(step2.error);
   const [wait, setWait] = useState(0);
 
-  useFailedResend(step1.currentState);
+  useFailedResend(step1.currentState === RequestState.error);
   useStepOutcome(step2, setWait, () =>
     NavigationService.replace(IScreensNames.PasswordRecoveryStep3, { account }),
   );
@@ -29,7 +29,7 @@ export function PasswordRecoveryStep2({ route }: ScreenProps<{ account: string; 
   return (
     <CodeForm
       email={email}
-      isRefused={Boolean(refusal?.inBody)}
+      errorText={refusal?.inBody}
       delay={step1.data?.delay || DEFAULT_DELAY}
       wait={wait}
       isLoading={step2.currentState === RequestState.in_progress}

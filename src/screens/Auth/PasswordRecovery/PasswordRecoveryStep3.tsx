@@ -1,25 +1,38 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { useChange } from '@/components/hooks';
+import { ToastService } from '@/components/ToastService';
+import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
-import { getAuthState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
 import { isSigningIn } from '../shared/isSigningIn';
 import { useFresh } from '../shared/useFresh';
 import { NewPasswordForm } from './NewPasswordForm';
+
+const TOAST_DURATION = 4000;
 
 /** Takes the new password; once it is saved the user is signed in with it. */
 export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }>) {
   const dispatch = useDispatch();
   const { currentState, error } = useSelector((state: RootState) => state.passwordRecovery.setPassword);
-  const isEntering = isSigningIn(useSelector(getAuthState));
+  const auth = useSelector((state: RootState) => state.auth);
   const [refusal, dismissRefusal] = useFresh(error);
+
+  // The password is saved but didn't let the user in: the sign-in form says why and takes it again.
+  useChange(auth.error.inBody, () => {
+    if (!auth.error.inBody) return;
+    NavigationService.navigate(IScreensNames.Auth);
+    ToastService.getInstance().show(texts.passwordRecoveryNewPassword.successTitle, TOAST_DURATION);
+  });
 
   return (
     <NewPasswordForm
       errorText={refusal?.inBody}
-      isLoading={isEntering || currentState === RequestState.in_progress}
+      isLoading={isSigningIn(auth.currentState) || currentState === RequestState.in_progress}
       onEdit={dismissRefusal}
       onSubmit={(password) =>
         dispatch(

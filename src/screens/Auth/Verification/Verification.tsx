@@ -34,7 +34,7 @@ export function Verification({ route: { params } }: ScreenProps<VerificationPara
     AnalyticsService.reportEvent(TEvent.Login_Mobile);
   }, []);
 
-  useFailedResend(step1State);
+  useFailedResend(step1State === RequestState.error);
 
   useChange(step2State, () => {
     if (step2State === RequestState.success) onSuccessCodeVerification?.();

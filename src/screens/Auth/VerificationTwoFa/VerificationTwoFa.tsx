@@ -4,11 +4,11 @@ import type { UnknownAction } from 'redux';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
-import { getAuthState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { isSigningIn } from '../shared/isSigningIn';
 import { SignInPage } from '../shared/SignInPage';
+import { useFailedResend } from '../shared/useFailedResend';
 import { VerificationTwoFaForm } from './VerificationTwoFaForm';
 
 interface VerificationTwoFaParams {
@@ -21,9 +21,12 @@ interface VerificationTwoFaParams {
 export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams>) {
   const { resend, checkCode } = route.params;
   const dispatch = useDispatch();
-  const checkState = useSelector((state: RootState) => state.auth.twoFA?.currentState);
-  const isEntering = isSigningIn(useSelector(getAuthState));
+  const { currentState, error, twoFA } = useSelector((state: RootState) => state.auth);
+  const checkState = twoFA?.currentState;
   const [isRefused, setIsRefused] = useState(false);
+
+  // The sign-in form writes this refusal under its fields, where nobody sees it now.
+  useFailedResend(Boolean(error.inBody));
 
   useChange(checkState, () => {
     if (checkState === RequestState.error) setIsRefused(true);
@@ -33,7 +36,7 @@ export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams
     <SignInPage title={texts.verification.title}>
       <VerificationTwoFaForm
         errorText={isRefused ? texts.verification.errorCode : undefined}
-        isBusy={isEntering}
+        isBusy={isSigningIn(currentState)}
         onEdit={() => setIsRefused(false)}
         onSubmit={(code) => {
           setIsRefused(false);
