@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Device } from '@/app/Device';
 import { imageSources, type TImage } from '@/components/images';
 import { navBar as NavBar } from '@/components/navBar';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
@@ -29,7 +30,9 @@ export const BiometricOffer = ({ look, onAccept, onDecline }: BiometricOfferProp
         <VeltoText accessibilityRole="header" style={styles.title}>
           {look.title}
         </VeltoText>
-        <VeltoText style={styles.description}>{look.description}</VeltoText>
+        <VeltoText style={styles.description}>
+          {Device.isSE ? look.description.replace('\n', ' ') : look.description}
+        </VeltoText>
       </View>
       <View style={styles.buttons}>
         <VeltoButton type={IButtonType.main} title={look.button} onPress={onAccept} />

@@ -26,7 +26,7 @@ export function ProductTitle() {
   if (!account) return <Spinner color={EGeneralColors.secondary} />;
   return (
     <View style={styles.title}>
-      <VeltoText style={styles.account}>{`ЛС ${account.control}`}</VeltoText>
+      <VeltoText accessibilityRole="header" style={styles.account}>{`ЛС ${account.control}`}</VeltoText>
       <VeltoText style={styles.product} numberOfLines={1}>
         {product?.name ?? ''}
       </VeltoText>
