@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { legacy_createStore as createStore } from 'redux';
 import type { StateObservable } from 'redux-observable';
 import { firstValueFrom, from } from 'rxjs';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { ConfigService } from '@/app/ConfigService';
 import type { PickedFile } from '@/platform/filePickers.types';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
@@ -29,6 +29,8 @@ const productId = '400100001';
 const accountId = '100001';
 const loader = new Loader(ILoaderName.NoLoader);
 const load = { productId, loader };
+// Each day has sample calls of its own, and some calls can't be opened.
+vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 20, 15, 30) });
 const today = dayjs();
 const days = { startDate: today.format('DD.MM.YYYY'), endDate: today.format('DD.MM.YYYY') };
 const period = { product_id: productId, start_date: today.subtract(6, 'day'), end_date: today };
