@@ -8,7 +8,7 @@ import { alertAC } from '@/store/actionCreatorIndex';
 import { getAlerts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { useHandler } from '../hooks';
+import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 import { closeButton as CloseButton } from './closeButton';
@@ -47,11 +47,9 @@ export function VeltoBottomSheet({
   });
 
   // Whatever empties the queue closes the sheet too, and the owner must hear of it.
-  const wasVisible = useRef(visible);
-  useEffect(() => {
-    if (wasVisible.current && !visible) closeStep();
-    wasVisible.current = visible;
-  }, [visible, closeStep]);
+  useChange(visible, () => {
+    if (!visible) closeStep();
+  });
 
   const motion = useSheetMotion({
     visible,

@@ -74,6 +74,8 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
   });
 
   const wasDragged = useRef(false);
+  /** How far the finger went before it counted as a drag: a short swipe may consist of nothing else. */
+  const lead = useRef(0);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponderCapture: () => {
@@ -83,9 +85,12 @@ export const useSheetMotion = ({ visible, page, canExpand, canShowFull, onDragDo
       onPanResponderGrant: () => {
         wasDragged.current = true;
       },
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > Math.max(DRAG_START, Math.abs(dx)),
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+        lead.current = dy;
+        return Math.abs(dy) > Math.max(DRAG_START, Math.abs(dx));
+      },
       onPanResponderMove: (_, { dy }) => drag(dy),
-      onPanResponderRelease: (_, { dy }) => drop(dy),
+      onPanResponderRelease: (_, { dy }) => drop(lead.current + dy),
       onPanResponderTerminate: () => drop(0),
     }),
   );

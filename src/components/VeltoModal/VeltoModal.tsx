@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Device } from '@/app/Device';
@@ -7,6 +7,7 @@ import { type EStackNames, NavigationService } from '@/navigation/NavigationServ
 import { appAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogLayer } from '../DialogHost';
+import { useChange } from '../hooks';
 
 export interface VeltoModalProps {
   visible: boolean;
@@ -55,13 +56,10 @@ export const renderVeltoModal = function VeltoModal({
   const isShown = visible && !isVerifyOpen;
   const [tabStack] = useState(stack);
 
-  const wasShown = useRef(isShown);
-  useEffect(() => {
-    if (wasShown.current === isShown) return;
-    wasShown.current = isShown;
+  useChange(isShown, () => {
     if (isNativeModal && !Device.isAndroid) return;
     dispatch(appAC.setStatusBarColor(isShown ? statusBarStyle : statusBarPrevStyle));
-  }, [isShown, isNativeModal, statusBarStyle, statusBarPrevStyle, dispatch]);
+  });
 
   useEffect(() => {
     if (!isShown || !tabStack) return;

@@ -67,6 +67,8 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
                 {...textProps}
                 {...keyboardPress(open)}
                 key={start}
+                // A browser would give a shortened link a line of its own.
+                numberOfLines={undefined}
                 accessibilityRole="link"
                 style={[styles.link, getTextStyle({ ...props, color: ETextColor.link })]}
                 onPress={open}
