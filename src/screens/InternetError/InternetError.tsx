@@ -10,6 +10,8 @@ import { AuthScreenState } from '@/store/auth/state';
 import type { RootState } from '@/store/state';
 import { InternetErrorPanel } from './InternetErrorPanel';
 
+const BUSY_STATES = [AuthScreenState.checkingToken, AuthScreenState.updatingToken];
+
 /** One look for three troubles: the sign-in could not be checked, not be renewed, or the connection is lost. */
 export function InternetError() {
   const dispatch = useDispatch();
@@ -32,21 +34,13 @@ export function InternetError() {
     NavigationService.goToLogin();
   };
 
-  if (checkTokenError || updateTokenError) {
-    return (
-      <InternetErrorPanel
-        isBusy={
-          currentState === AuthScreenState.checkingToken || currentState === AuthScreenState.updatingToken
-        }
-        onRetry={retrySignIn}
-      />
-    );
-  }
-  if (internet) return null;
+  const isSignInBroken = checkTokenError || updateTokenError;
+  if (internet && !isSignInBroken) return null;
   return (
     <InternetErrorPanel
-      isBusy={internetRetryState === RequestState.in_progress}
-      onRetry={() => dispatch(appAC.networkErrorsRetryStart())}
+      // A new check of the sign-in runs on below the panel of the lost connection.
+      isBusy={BUSY_STATES.includes(currentState) || internetRetryState === RequestState.in_progress}
+      onRetry={isSignInBroken ? retrySignIn : () => dispatch(appAC.networkErrorsRetryStart())}
     />
   );
 }
