@@ -2,7 +2,7 @@ import { combineReducers } from 'redux';
 import type { AnyAction } from '@/server/requestOptions';
 import { AccountReducer } from './account/reducer';
 import { AccountCostsReducer } from './accountCosts/reducer';
-import { AuthActions } from './actionTypeIndex';
+import { AuthActions, ProductActions } from './actionTypeIndex';
 import { AlertReducer } from './alert/reducer';
 import { AppReducer } from './app/reducer';
 import { AuthReducer } from './auth/reducer';
@@ -12,6 +12,7 @@ import { CostsReducer } from './costs/reducer';
 import { EmployeesReducer } from './employees/reducer';
 import { featureReducer } from './feature/reducer';
 import { FiltersReducer } from './filters/reducer';
+import { withoutProductLists } from './graphAPI/dataChanges';
 import { GraphAPIReducer } from './graphAPI/reducer';
 import { HistoryReducer } from './history/reducer';
 import { createInitialState } from './initialState';
@@ -41,9 +42,21 @@ const slices = combineReducers({
 
 const LOGGED_OFF: string[] = [AuthActions.LogoffSuccess, AuthActions.LogoffError];
 
-/** After a log-off nothing of the user is left; what belongs to the device stays. */
+const isOtherProduct = ({ product }: Partial<RootState>, { type, payload }: AnyAction): boolean => {
+  const former = product?.product?.id;
+  return type === ProductActions.SetProduct && Boolean(former && payload) && payload.id !== former;
+};
+
+/**
+ * After a log-off nothing of the user is left; what belongs to the device stays. Another product must not show the
+ * lists of the former one, should its own fail to come.
+ */
+function prepare(state: Partial<RootState>, action: AnyAction): Partial<RootState> {
+  if (LOGGED_OFF.includes(action.type)) return { ...createInitialState(), app: state.app };
+  return state.graphAPI && isOtherProduct(state, action)
+    ? { ...state, graphAPI: withoutProductLists(state.graphAPI) }
+    : state;
+}
+
 export const rootReducer = (state: Partial<RootState> | undefined, action: AnyAction): RootState =>
-  slices(
-    state && LOGGED_OFF.includes(action.type) ? { ...createInitialState(), app: state.app } : state,
-    action,
-  );
+  slices(state && prepare(state, action), action);

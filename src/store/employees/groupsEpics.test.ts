@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { ErrorHandler } from '@/app/ErrorHandler';
 import type { Group } from '@/server/operations/models';
-import { authAC, employeesAC } from '../actionCreatorIndex';
-import { getGroupsList } from '../selectorIndex';
+import { authAC, employeesAC, productAC } from '../actionCreatorIndex';
+import { getGroupsList, getProducts } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';
 import { startTestStore } from '../testStore';
 
@@ -71,6 +71,20 @@ describe('a changed order of members', () => {
     await pass(100);
     expect(shown(0)).toEqual(changed);
     expect(app.getState().graphAPI.unsavedGroups).toEqual({});
+  });
+
+  it('survives a look at another product within the pause', async () => {
+    const [first, second] = getProducts(app.getState()) ?? [];
+    rotate(0);
+    const changed = shown(0);
+    for (const product of [second, first]) {
+      app.dispatch(productAC.setProduct(product));
+      await pass(200);
+    }
+    expect(shown(0)).toEqual(changed);
+    await pass(2000);
+
+    expect([shown(0), saved(0)]).toEqual([changed, changed]);
   });
 
   it('goes out in turn while an earlier save of the group is still running', async () => {

@@ -1,6 +1,7 @@
 import type { BlackWhiteListInfo, Group, IncomingLine, LineGroup, Member } from '@/server/operations/models';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import type { MemberMove } from '../employees/actions';
+import type { GraphAPIState } from './state';
 
 // What the user changed shows at once, without another answer of the server. The stored records stay as
 // they are: each change gives new ones.
@@ -59,13 +60,30 @@ export function moveMember(
   );
 }
 
+/** Empties what is read anew with each choice of a product. */
+export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
+  ...state,
+  data: {
+    ...state.data,
+    roles: [],
+    members: [],
+    groups: [],
+    aniNumbers: [],
+    outgoingNumbers: [],
+    blackWhiteListInfo: undefined,
+    cloudStorageInfo: undefined,
+    getSpeechToTextServiceState: undefined,
+  },
+});
+
 /** Groups that were read before a change reached the server must not undo it. */
 export const keepUnsavedMembers = (
   received: Group[],
   stored: Group[],
-  unsaved: Record<string, unknown> = {},
+  unsaved: GraphAPIState['unsavedGroups'] = {},
 ): Group[] =>
   received.map((group) => {
-    const changed = unsaved[group.id] ? stored.find(({ id }) => id === group.id) : undefined;
+    const update = unsaved[group.id];
+    const changed = update && (stored.find(({ id }) => id === group.id) ?? update.activeGroup);
     return changed ? { ...group, members: changed.members, blocks: changed.blocks } : group;
   });

@@ -66,6 +66,17 @@ describe('the choice of a product', () => {
     expect(getLoadersRequestState(app.getState(), BATCH)).toBe(RequestState.success);
   });
 
+  it('shows nothing of the one before when its own lists fail to come', async () => {
+    choose(first);
+    await untilLoaded(...BATCH);
+    app.operator.faults.set({ on: 'members', answer: 500 });
+    choose(second);
+    await app.until((state) => getLoadersRequestState(state, 'EmployeesList') === RequestState.error);
+
+    const { members, groups, roles, blackWhiteListInfo } = data();
+    expect({ members, groups, roles, blackWhiteListInfo }).toEqual({ members: [], groups: [], roles: [] });
+  });
+
   it('keeps its lists when a change of the product before it is saved late', async () => {
     const number = { number: '79031112233', comment: '', type: IBlackListNumberType.tel };
     const loader = new Loader(ILoaderName.AddNumberToBlackList);
