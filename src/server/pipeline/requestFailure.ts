@@ -27,9 +27,13 @@ function waitsForToken(error: unknown, action: AnyAction): boolean {
   return true;
 }
 
-/** The number of a failed answer and the transport's English say nothing to the user. */
+/** A failure's number, the transport's English and what the reading of an answer stumbles over tell a user nothing. */
 export const readableError = (error: unknown): unknown =>
-  isUnauthorised(error) || isServerFailure(error) || isNetworkError(error) || statusOf(error)
+  error instanceof Error ||
+  isUnauthorised(error) ||
+  isServerFailure(error) ||
+  isNetworkError(error) ||
+  statusOf(error)
     ? texts.api.mainError
     : error;
 

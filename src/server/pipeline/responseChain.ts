@@ -2,6 +2,7 @@ import type { StateObservable } from 'redux-observable';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import type { AnswerData, AnyAction, QueryOptions } from '../requestOptions';
+import { readableError } from './requestFailure';
 import { checkGraphApiErrorByResultKey, getGraphApiErrorTextByResultKey } from './resultCheck';
 
 export type ResponseActions = AnyAction[] | Promise<AnyAction[]>;
@@ -44,8 +45,7 @@ export class ValidateGraphAPIResponse extends AbstractGraphAPIResponseHandler {
  */
 export class MapToStoreGraphAPIResponse extends AbstractGraphAPIResponseHandler {
   override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
-    const failed = (error: unknown) =>
-      recordError(options, (error instanceof Error && error.message) || error);
+    const failed = (error: unknown) => recordError(options, readableError(error));
     try {
       const stored = toStoredData(data, options, state$.value);
       return stored instanceof Promise
