@@ -81,6 +81,16 @@ it('waits for every value that counts, an optional one only while ticked', () =>
   expect(isReady()).toBe(true);
 });
 
+it('sends nothing again by the return key while an answer is awaited', () => {
+  const { onSuccess, redraw } = start({ list: fields.slice(0, 1) });
+  type('Имя', 'Анна');
+  const pressReturn = () => fireEvent.keyDown(getInput('Имя'), { key: 'Enter' });
+  pressReturn();
+  redraw({ isLoading: true });
+  pressReturn();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
 it('stores the declared values while it is read-only, and shows no errors', () => {
   const { onSuccess, redraw } = start();
   submit();

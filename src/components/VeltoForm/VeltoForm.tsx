@@ -47,6 +47,8 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     setValues((before) => ({ ...before, [id]: value }));
   });
   const submit = () => {
+    // The return key submits too, and no loading switches it off.
+    if (isLoading) return;
     const wrong = Object.keys(rules).filter((key) => !isValid(rules[key] ?? {}, values[key]));
     setErrors(wrong);
     // The first wrong field may be out of sight.

@@ -19,7 +19,8 @@ interface RadioRowsProps {
 
 /** The rows of one group. Of a long one only those near the screen are drawn. */
 export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
-  const { title, list, selectedIds, rowProps, onPress } = props;
+  const { title, list, selectedIds, onPress } = props;
+  const { fakeMultiCheck, ...rowProps } = props.rowProps;
   const rows = useRef<View>(null);
   const [measuredHeight, setMeasuredHeight] = useState<number>();
   const rowHeight = measuredHeight ?? LABEL_HEIGHT;
@@ -43,6 +44,7 @@ export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
               // biome-ignore lint/suspicious/noArrayIndexKey: `itemId` tells the rows apart
               key={first + index}
               itemId={id}
+              fakeMultiCheck={fakeMultiCheck}
               {...row}
               {...rowProps}
               isSelected={selectedIds?.has(id) ?? false}

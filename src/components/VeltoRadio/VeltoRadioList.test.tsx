@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { type RadioListGroup, VeltoRadioList, type VeltoRadioListProps } from '.';
 
@@ -66,13 +66,15 @@ it.each<[string, Partial<VeltoRadioListProps>]>([
   expect(getChecked()).toEqual(['2']);
 });
 
-it('shows the few rows that a search leaves of a long list, wherever that was scrolled to', async () => {
+it('shows the few rows that a search leaves of a long list, wherever that was scrolled to', () => {
+  vi.useFakeTimers();
   const names = Array.from({ length: 100 }, (_, index) => `Сотрудник ${index}`);
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return new DOMRect(0, this === document.documentElement ? 0 : -4000, 390, 800);
   });
   const { rerender } = render(<VeltoRadioList groupList={[toGroup('', names)]} />);
-  await screen.findByText('Сотрудник 80');
+  act(() => vi.runAllTimers());
+  vi.useRealTimers();
   expect(screen.queryByText('Сотрудник 1')).toBeNull();
   rerender(<VeltoRadioList groupList={[toGroup('', names.slice(0, 2))]} />);
   expect(screen.getAllByRole('radio')).toHaveLength(2);

@@ -49,16 +49,14 @@ function SearchBar<T extends string | object>(props: VeltoSearchProps<T>) {
   });
   useEffect(() => {
     const subscription = typing.getSearchTypeSubject().subscribe(search);
-    return () => {
-      subscription.unsubscribe();
-      clearTimeout(loadingTimer.current);
-    };
+    return () => subscription.unsubscribe();
   }, [typing, search]);
 
   const endLoading = useHandler(() => props.getLoading?.(false));
   const handleSearchChange = (text: string) => {
     props.getLoading?.(true);
     clearTimeout(loadingTimer.current);
+    // Runs also when the bar has gone meanwhile: the screen's loader must not stay.
     loadingTimer.current = setTimeout(endLoading, LOADING_TIME);
     setTimeout(() => typing.next(text), KEY_DELAY);
   };
