@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { growingField } from '@/platform/growingField';
 import { EGeneralColors, ETabBarColors, ETextColors, EViewColors } from '../theme';
 
 export const styles = StyleSheet.create({
@@ -35,7 +36,7 @@ export const styles = StyleSheet.create({
     color: ETextColors.dark,
   },
   editable: { outlineStyle: 'solid', outlineWidth: 0 },
-  multiline: { paddingTop: 5, paddingBottom: 7, lineHeight: 20 },
+  multiline: { paddingTop: 5, paddingBottom: 7, lineHeight: 20, ...growingField },
   filling: { flex: 1 },
   fitted: { flexShrink: 1 },
   readOnly: { flexShrink: 1, lineHeight: 28 },
