@@ -81,14 +81,15 @@ export function VeltoBottomSheet({
         isStretched={isStretched}
       />
     );
-  const renderSubmit = (isStretched?: boolean) => (
-    <SheetButton
-      text={props.submitText ?? texts.global.choice}
-      onPress={onSubmit}
-      isEnabled={isSubmitEnabled}
-      isStretched={isStretched}
-    />
-  );
+  const renderSubmit = (isStretched?: boolean) =>
+    onSubmit && (
+      <SheetButton
+        text={props.submitText ?? texts.global.choice}
+        onPress={onSubmit}
+        isEnabled={isSubmitEnabled}
+        isStretched={isStretched}
+      />
+    );
   const hasBar = Device.isAndroid && props.isExtendedButtons && !isRequiresList;
   const isFull = stage === 'full';
 

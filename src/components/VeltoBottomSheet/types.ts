@@ -28,7 +28,8 @@ export interface VeltoBottomSheetProps
   onBack?: (isClosing?: boolean, isKeeping?: boolean) => void;
   /** The sheet's own ways to close it, when there is no `onBack`. */
   onClose?: () => void;
-  onSubmit?: () => void;
+  /** The submit button also shows by default; null leaves it out. */
+  onSubmit?: (() => void) | null;
   cancelText?: string;
   submitText?: string;
   isSubmitEnabled?: boolean;
