@@ -103,8 +103,14 @@ test('each refusal of a number stands below it until the user types on', async (
     await sendPhone(page, phone);
     await page.getByRole('alert').filter({ hasText: text }).waitFor();
   }
-  await page.getByLabel('Мобильный телефон').fill('+7');
+  const phone = page.getByLabel('Мобильный телефон');
+  await phone.fill('+7 916 123-45-67');
   await page.getByRole('alert').waitFor({ state: 'detached' });
+
+  // A digit corrected in the middle stays in the middle.
+  await phone.press('Home');
+  for (const key of [...Array(8).fill('ArrowRight'), 'Backspace', '9']) await page.keyboard.press(key);
+  expect(await phone.inputValue()).toBe('+7 916 923-45-67');
 });
 
 test('a wait counts down on the button and is not to be cut short', async () => {

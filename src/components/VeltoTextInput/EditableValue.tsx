@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View } from 'react-native';
+import { holdCaret } from '@/platform/caret';
 import { clearMarks } from '@/texts/format';
 import { EGeneralColors } from '../theme';
 import { styles } from './styles';
@@ -33,7 +34,10 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         ref={inputRef}
         value={text}
         defaultValue={undefined}
-        onChangeText={(typed) => onChangeText?.(intOnly ? readWholeNumber(typed) : typed)}
+        onChangeText={(typed) => {
+          holdCaret(typed);
+          onChangeText?.(intOnly ? readWholeNumber(typed) : typed);
+        }}
         editable={!disabled}
         tabIndex={disabled ? -1 : undefined}
         placeholderTextColor={EGeneralColors.secondary}
