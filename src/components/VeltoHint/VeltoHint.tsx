@@ -56,16 +56,14 @@ export function VeltoHint({
         focusable={false}
         onPress={onRequestClose}
         style={StyleSheet.absoluteFill}
+      />
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.box, { top: boxTop }]}
       >
-        <View
-          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-          onStartShouldSetResponder={() => true}
-          style={[styles.box, { top: boxTop }]}
-        >
-          <Text style={styles.text}>{text}</Text>
-        </View>
-        <View style={[styles.arrow, { top: arrowTop, left: target.left + cursorPositionLeftCorrection }]} />
-      </Pressable>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      <View style={[styles.arrow, { top: arrowTop, left: target.left + cursorPositionLeftCorrection }]} />
     </DialogLayer>
   );
 }

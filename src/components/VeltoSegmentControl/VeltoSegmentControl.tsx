@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  type LayoutRectangle,
   type StyleProp,
   StyleSheet,
   Text,
@@ -33,13 +32,18 @@ export interface VeltoSegmentControlProps {
   listItemStyle?: StyleProp<ViewStyle>;
 }
 
+interface Place {
+  x: number;
+  width: number;
+}
+
 const getComponentWidth = (count: number): `${number}%` => `${Math.floor(100 / count)}%`;
 
 /** Buttons of which one is selected; the highlight slides under it. */
 export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
   const { buttonList, activeIndex = 0, onChange, stretch, isDisable = false, listItemStyle } = props;
   const [selected, setSelected] = useState(activeIndex);
-  const [places, setPlaces] = useState<Readonly<Record<number, LayoutRectangle>>>({});
+  const [places, setPlaces] = useState<Readonly<Record<number, Place>>>({});
   const [position] = useState(() => new Animated.Value(activeIndex));
 
   useChange(activeIndex, () => setSelected(activeIndex));
@@ -57,6 +61,17 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
     report(selected);
   }, [selected, position, report]);
 
+  const track = useRef<View>(null);
+  const buttons = useRef<(View | null)[]>([]);
+  // Browsers report a layout only for another size: buttons that a wider track has moved say nothing.
+  const measure = () =>
+    buttons.current.forEach((button, index) => {
+      if (!track.current) return;
+      button?.measureLayout(track.current, (x, _y, width) =>
+        setPlaces((before) => ({ ...before, [index]: { x, width } })),
+      );
+    });
+
   const edges = buttonList.map((_, index) => places[index]?.x ?? 0);
   const translateX =
     edges.length > 1
@@ -65,7 +80,13 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
 
   return (
     <View style={[styles.container, props.containerStyle]}>
-      <View accessibilityRole="tablist" {...choiceKeys} style={[styles.track, props.periodContainerStyle]}>
+      <View
+        ref={track}
+        accessibilityRole="tablist"
+        {...choiceKeys}
+        onLayout={measure}
+        style={[styles.track, props.periodContainerStyle]}
+      >
         <Animated.View
           style={[
             styles.highlight,
@@ -78,13 +99,14 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
           return (
             <TouchableOpacity
               key={name}
+              ref={(button: View | null) => {
+                buttons.current[index] = button;
+              }}
               accessibilityRole="tab"
               accessibilityState={{ selected: isSelected, disabled: isDisable }}
               aria-selected={isSelected}
               disabled={isDisable}
-              onLayout={({ nativeEvent }) =>
-                setPlaces((before) => ({ ...before, [index]: nativeEvent.layout }))
-              }
+              onLayout={measure}
               onPress={() => {
                 setSelected(index);
                 onPress?.();
