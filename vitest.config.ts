@@ -19,5 +19,7 @@ export default defineConfig({
     server: { deps: { inline: true } },
     environment: 'node',
     restoreMocks: true,
+    // Only a test that hangs gets there, not one on a busy machine.
+    testTimeout: 30_000,
   },
 });

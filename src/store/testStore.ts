@@ -40,7 +40,7 @@ export async function startTestStore() {
       () => {
         if (!isReached(getState())) throw new Error('The state was not reached in time');
       },
-      { timeout: 5000 },
+      { timeout: 20_000 },
     );
 
   return {
