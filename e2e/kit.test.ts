@@ -21,8 +21,14 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Вопрос').press('Enter');
     await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
-    await page.getByText('Экспорт начат').waitFor();
+    await page.getByText('Начато экспортов: 1').waitFor();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+    // An impatient second press meets a dialog that is already fading out.
+    await button(page, 'Вопрос').click();
+    await button(page, 'Экспорт').dblclick();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await page.getByText('Начато экспортов: 2').waitFor();
   },
   Buttons: async (page) => {
     const counter = button(page, 'Нажатий');
@@ -131,6 +137,14 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.getByText('Страница «Платежи»').first().waitFor();
     await drag(page, [100, 200], [330, 200]);
     await page.getByText('Страница «Расходы»').first().waitFor();
+
+    // The highlight has to stay under its button when that moves.
+    const week = page.getByRole('tab', { name: 'Неделя' });
+    const highlight = week.locator('xpath=../*[1]');
+    await page.setViewportSize({ width: 470, height: 844 });
+    await expect
+      .poll(async () => (await highlight.boundingBox())?.x)
+      .toBeCloseTo((await week.boundingBox())?.x ?? 0, -1);
   },
   TextInput: async (page) => {
     const phone = page.getByLabel('Мобильный телефон');
@@ -138,6 +152,15 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.mouse.click(x - 45, y);
     await page.keyboard.type('900');
     expect(await phone.inputValue()).toBe('900');
+
+    const hint = page.getByText('Номер лицевого счета указан');
+    await button(page, 'Подсказка').click();
+    await hint.click();
+    // A closed one needs this long to leave.
+    await page.waitForTimeout(400);
+    expect(await hint.count()).toBe(1);
+    await page.keyboard.press('Escape');
+    await hint.waitFor({ state: 'detached' });
 
     const password = page.getByRole('textbox', { name: 'Пароль' });
     expect(await password.getAttribute('type')).toBe('password');

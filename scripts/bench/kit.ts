@@ -109,6 +109,7 @@ export async function benchKit(): Promise<string[]> {
       for (let pass = 0; pass < PASSES; pass++) {
         // Another section in between starts this one anew, with its code still compiled.
         await page.goto(`${server.url}#Theme`);
+        await page.getByRole('heading', { name: 'Theme' }).waitFor();
         await page.goto(`${server.url}#${section}`);
         await page.waitForTimeout(SETTLED);
         for (const [index, [, act]] of steps.entries()) {
