@@ -126,6 +126,18 @@ describe('a kept sign-in', () => {
     expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
   });
 
+  it("isn't put back by a late answer once it was renewed", async () => {
+    const { data } = auth();
+    app.operator.faults.set({ on: '/check', delay: 200 });
+    app.dispatch(authAC.checkToken({ data }));
+    app.dispatch(authAC.updateToken({ data }));
+    await app.until(({ auth }) => auth.currentState === 'updateTokenSuccess');
+    const renewed = auth().data.auth_token;
+    await new Promise((done) => setTimeout(done, 300));
+
+    expect(auth().data.auth_token).toBe(renewed);
+  });
+
   it('stays when the server only has a bad day', async () => {
     app.operator.faults.set({ on: '/check', answer: 401 });
     app.operator.faults.set({ on: '/refresh', result: { result: 1107 } });

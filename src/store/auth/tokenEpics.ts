@@ -12,9 +12,15 @@ import { storeToken } from './answers';
 
 const { codes } = texts.api.authService;
 
+const { LogoffStart, LoginError, UpdateTokenSuccess } = AuthActions;
+
 /** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
 const untilSignInEnds = (action$: Observable<AnyAction>) =>
-  takeUntil<AnyAction>(action$.pipe(ofAction(AuthActions.LogoffStart, AuthActions.LoginError)));
+  takeUntil<AnyAction>(action$.pipe(ofAction(LogoffStart, LoginError)));
+
+/** What is told of a token after it was renewed would put it back in the new one's place. */
+const untilRenewed = (action$: Observable<AnyAction>) =>
+  takeUntil<AnyAction>(action$.pipe(ofAction(UpdateTokenSuccess)));
 
 export const initTokenEpic: RootEpic = (action$) =>
   action$.pipe(
@@ -36,6 +42,7 @@ export const checkTokenEpic: RootEpic = (action$) =>
           ),
         ),
         untilSignInEnds(action$),
+        untilRenewed(action$),
       ),
     ),
   );
