@@ -27,8 +27,8 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     // An impatient second press meets a dialog that is already fading out.
     await button(page, 'Вопрос').click();
     await button(page, 'Экспорт').dblclick();
-    await page.getByRole('dialog').waitFor({ state: 'detached' });
     await page.getByText('Начато экспортов: 2').waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
   },
   Buttons: async (page) => {
     const counter = button(page, 'Нажатий');

@@ -6,13 +6,14 @@ import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { Example } from '../Example';
 
 const toast = ToastService.getInstance();
+let exports = 0;
 
 const question: AlertPayload = {
   title: 'Обратите внимание',
   content:
     'Будет выгружен отображаемый на экране список звонков: 86. При прокрутке экрана и подгрузке новых записей количество выгружаемых записей соответственно растет (срабатывает пагинация).',
   buttons: [
-    { title: 'Экспорт', type: IButtonType.main, onPress: () => toast.show('Экспорт начат') },
+    { title: 'Экспорт', type: IButtonType.main, onPress: () => toast.show(`Начато экспортов: ${++exports}`) },
     { title: 'Отмена', type: IButtonType.error },
   ],
 };

@@ -78,7 +78,6 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
       aria-labelledby={label ? undefined : contentId}
       tabIndex={-1}
       onAccessibilityEscape={dismiss}
-      pointerEvents={isOpen ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, styles.frame]}
     >
       {!isTransparent && (
@@ -105,6 +104,8 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
+      {/* A second, impatient press must neither act twice nor hit what lies below. */}
+      {!isOpen && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 });

@@ -34,12 +34,23 @@ interface SheetHeaderProps {
   titleTextStyle?: StyleProp<TextStyle>;
   useAndroidHeader?: boolean;
   isHeaderDeliverDisable?: boolean;
+  /** The cross in the sheet's corner needs its room. */
+  hasCross?: boolean;
   left?: ReactNode;
   right?: ReactNode;
 }
 
 export function SheetHeader(props: SheetHeaderProps) {
-  const { title, titleHint, titleTextStyle, useAndroidHeader, isHeaderDeliverDisable, left, right } = props;
+  const {
+    title,
+    titleHint,
+    titleTextStyle,
+    useAndroidHeader,
+    isHeaderDeliverDisable,
+    hasCross,
+    left,
+    right,
+  } = props;
   const isCentered = Device.isIOS && !useAndroidHeader;
   // The buttons of a narrow iPhone leave no room for it.
   const isTitleShown = Device.isAndroid || !Device.isSE;
@@ -49,6 +60,7 @@ export function SheetHeader(props: SheetHeaderProps) {
         styles.header,
         Device.isAndroid && Boolean(titleHint) && styles.headerWithHint,
         !isHeaderDeliverDisable && styles.divider,
+        hasCross && !isCentered && styles.besideCross,
       ]}
     >
       {Device.isIOS && (left || isCentered) && <View style={isCentered && styles.side}>{left}</View>}
@@ -81,6 +93,7 @@ const styles = StyleSheet.create({
   },
   headerWithHint: { height: 84, paddingTop: 40 },
   divider: { borderBottomWidth: 1 },
+  besideCross: { paddingRight: 56 },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: EGeneralColors.black },
   androidTitle: { fontWeight: EFontWeight.bold },
   /** Alike on both sides, so that the title between them stands in the middle. */

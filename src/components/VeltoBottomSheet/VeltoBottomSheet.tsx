@@ -103,7 +103,13 @@ export function VeltoBottomSheet({
     <>
       {title && (
         <View style={!isRequiresList && dragArea} {...(isRequiresList ? undefined : dragHandlers)}>
-          <SheetHeader {...props} title={title} left={renderCancel()} right={renderSubmit()} />
+          <SheetHeader
+            {...props}
+            title={title}
+            hasCross={isCloseButtonEnabled}
+            left={renderCancel()}
+            right={renderSubmit()}
+          />
         </View>
       )}
       {props.header}
