@@ -20,6 +20,13 @@ export function maskSecrets(value: unknown): unknown {
   );
 }
 
+/** Names and values as JSON or a query writes them, also where one text lies quoted in another. */
+const SECRET_IN_TEXT =
+  /([\w-]*(?:pass(?:word|code)|token|secret|ticket|authorization|cookie)[\w-]*|(?<![\w-])(?:code|pin))(\\*"?\s*:\s*)(\\*")(?:.*?)(?<!\\)\3/gi;
+
+/** The same for a text that others have put together. */
+export const maskText = (text: string) => text.replace(SECRET_IN_TEXT, `$1$2$3${MASK}$3`);
+
 const lines = (record: unknown) =>
   Object.entries(maskSecrets(record) ?? {}).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
 
