@@ -1,5 +1,6 @@
 import { LocalStore } from '@/app/LocalStore';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
+import { getRefusal, type Handled } from '@/server/auth/handled';
 import { isNetworkError, isServerFailure, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import texts from '@/texts/catalogue';
 import type { AuthOutcome } from './state';
@@ -7,6 +8,9 @@ import type { AuthOutcome } from './state';
 const { codes, codesNames, icon, text } = texts.api.authService;
 
 export const authHandler = new AuthResponseHandler();
+
+/** A refusal means the same whichever HTTP status brings it. */
+export const toAnswer = (failure: Handled): Handled => getRefusal(failure) ?? failure;
 
 export const isAccepted = ({ data }: AuthOutcome): boolean => data?.result === codes.success;
 

@@ -83,9 +83,22 @@ describe('a sign-in', () => {
     expect(auth().error.inBody).toBe('Не удалось выполнить действие, попробуйте позже.');
   });
 
+  it.each([
+    [1102, { inBody: 'Неверный лицевой счет или пароль' }],
+    [1121, { inModal: { title: 'Учетная запись заблокирована' } }],
+  ])('that is refused with %s and an error status is told why', async (result, error) => {
+    app.operator.faults.set({ on: '/auth/vpbx', answer: 400, result: { result } });
+    app.dispatch(authAC.login({ username: 'demo', password: 'demo' }));
+    await app.until(({ auth }) => auth.currentState === 'error');
+
+    expect(auth()).toMatchObject({ data: { result }, error });
+  });
+
   it('goes on with the second factor', async () => {
     app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
     await app.until(({ auth }) => auth.data.token);
+    const wrongCode = { answer: 400, result: { result: 1102 } };
+    app.operator.faults.set({ on: '/auth/vpbx-two-factor-code', ...wrongCode, times: 1 });
     app.dispatch(authAC.authTwoFaStart({ code: '99999', token: auth().data.token ?? '' }));
     await app.until(({ auth }) => auth.twoFA?.currentState === 'error');
     const right = authAC.authTwoFaStart({ code: '12345', token: auth().data.token ?? '' });

@@ -4,6 +4,7 @@ import { TEvent } from '@/app/analytics/events';
 import { showAlert } from '@/platform/dialogs';
 import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import { api } from '@/server/auth/api';
+import { getRefusal } from '@/server/auth/handled';
 import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { statusOf } from '@/server/http/httpFailure';
@@ -13,7 +14,7 @@ import { ofAction } from '../action';
 import { authAC, graphAPIAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
-import { authHandler, isAccepted, storeToken, withModal, withWords } from './answers';
+import { authHandler, isAccepted, storeToken, toAnswer, withModal, withWords } from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
 
@@ -53,7 +54,9 @@ type Credentials = ReturnType<typeof authAC.login>['payload'];
 export const login = (credentials: Credentials): Observable<AnyAction> =>
   defer(() => api.users.login(credentials)).pipe(
     mergeMap((outcome) => (isSignIn(outcome) ? accept(outcome) : refuse(outcome))),
-    catchError((failure) => of(authAC.loginError(withWords(authHandler.handle(failure))))),
+    catchError((failure) =>
+      of(authAC.loginError(withWords(withModal(authHandler.handle(toAnswer(failure)))))),
+    ),
   );
 
 export const SSOLogin = (fields: Record<string, unknown>): Observable<AnyAction> =>
@@ -114,9 +117,9 @@ export const verificationTwoFaEpic: RootEpic = (action$) =>
         catchError((failure) => {
           // A lost connection is told by its own screen, which learns of it from this action.
           if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
-          showAlert(
-            statusOf(failure) === TOO_MANY_REQUESTS ? TOO_MANY_TRIES : { title: texts.global.errorMessage },
-          );
+          const isTooOften = statusOf(failure) === TOO_MANY_REQUESTS;
+          if (!isTooOften && getRefusal(failure)) return of(authAC.authTwoFaError());
+          showAlert(isTooOften ? TOO_MANY_TRIES : { title: texts.global.errorMessage });
           return EMPTY;
         }),
       ),

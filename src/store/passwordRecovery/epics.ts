@@ -11,7 +11,7 @@ import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
-import { isAccepted, storeToken, withWords } from '../auth/answers';
+import { isAccepted, storeToken, toAnswer, withWords } from '../auth/answers';
 import type { RootEpic } from '../requestEpics';
 
 const { codes } = texts.api.authService;
@@ -40,7 +40,7 @@ const passwordRecoveryStep1Epic: RootEpic = (action$) =>
             ? passwordRecoveryAC.PasswordRecoveryStep1Success(outcome)
             : refuseStep1(outcome.data),
         ),
-        catchError((failure) => of(refuseStep1(failure))),
+        catchError((failure) => of(refuseStep1(toAnswer(failure)))),
       ),
     ),
   );
@@ -55,7 +55,7 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
           storeToken(outcome.data);
           return passwordRecoveryAC.PasswordRecoveryStep2Success(outcome);
         }),
-        catchError((failure) => of(refuseStep2(failure))),
+        catchError((failure) => of(refuseStep2(toAnswer(failure)))),
       ),
     ),
   );
