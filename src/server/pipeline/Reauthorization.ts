@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { authAC } from '@/store/actionCreatorIndex';
+import { AuthScreenState } from '@/store/auth/state';
 import { getAccountId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
@@ -49,7 +50,8 @@ class ReauthorizationQueue {
   addAction = (action: AnyAction) => {
     const auth = this.auth();
     this.queue.push({ action, accountId: this.accountId() });
-    if (this.padding || !auth) return;
+    // A log-off leaves nothing to renew, and ends what waits.
+    if (this.padding || !auth || auth.currentState === AuthScreenState.logoffing) return;
     this.padding = true;
     this.store?.dispatch(authAC.updateToken(auth));
   };

@@ -1,6 +1,6 @@
 import { toArray } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { accountAC, employeesAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
+import { accountAC, authAC, employeesAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
 import { openProduct, watchRequests } from '@/store/testRequests';
 import { startTestStore } from '@/store/testStore';
@@ -131,6 +131,17 @@ describe('a refused request', () => {
 
     expect(sent('former')).toHaveLength(1);
     expect(sent('newer')).toHaveLength(1);
+  });
+
+  it('asks for no new token while the user signs off', async () => {
+    await openProduct(app);
+    app.operator.faults.set({ on: 'pushNotificationTokenDelete', delay: 200 });
+    app.operator.faults.set({ on: 'feedbackCategories', answer: 401 });
+    app.dispatch(authAC.logoffStart());
+    app.dispatch(supportAC.receiveCategoryStart());
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+
+    expect(refreshes()).toBe(0);
   });
 
   it('of somebody who is only signing up is told at once, and he keeps his form', async () => {
