@@ -1,5 +1,17 @@
 import type { StateObservable } from 'redux-observable';
-import { catchError, concat, filter, map, mergeMap, type Observable, of, race, take } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  filter,
+  finalize,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  race,
+  take,
+} from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import RxGraphAPI from '../graphql/RxGraphAPI';
@@ -8,6 +20,7 @@ import { isMutation } from '../operations/document';
 import type { AnyAction, QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
+import { follow } from './overtaken';
 import { requestSucceeded } from './requestFailure';
 import { rememberLoaders } from './runningLoaders';
 
@@ -26,13 +39,20 @@ export function graphHandler(
     isMutation(request.query),
   );
 
-  const answered$ = RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(
-    mergeMap((answer) => {
-      requestSucceeded(action);
-      return handler.handleGraphApiResult(answer, request, state$);
-    }),
-    catchError((error) => handler.catchError(error, request, action)),
-  );
+  const answered$ = defer(() => {
+    const readings = isMutation(request.query) ? [] : request.options.map(follow);
+    return RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(
+      mergeMap((answer) => {
+        requestSucceeded(action);
+        const options = request.options.map((record, index) => readings[index]?.judge(answer.data) ?? record);
+        return handler.handleGraphApiResult(answer, { ...request, options }, state$);
+      }),
+      catchError((error) => handler.catchError(error, request, action)),
+      finalize(() => {
+        for (const reading of readings) reading.end();
+      }),
+    );
+  });
 
   return concat(
     of(graphAPIAC.loaderStart(request.loaders)),

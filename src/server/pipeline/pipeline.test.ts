@@ -1,11 +1,19 @@
 import { toArray } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { accountAC, authAC, employeesAC, selfPurchaseAC, supportAC } from '@/store/actionCreatorIndex';
-import { getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
+import {
+  accountAC,
+  authAC,
+  employeesAC,
+  graphAPIAC,
+  selfPurchaseAC,
+  supportAC,
+} from '@/store/actionCreatorIndex';
+import { getGroupsList, getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
 import { openProduct, watchRequests } from '@/store/testRequests';
 import { startTestStore } from '@/store/testStore';
 import { ILoaderName, Loader } from '../loaders';
 import { ICallRecTariffMode } from '../operations/models';
+import { groupsQueryOptions } from '../operations/queryBuilderIndex';
 import type { QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
@@ -75,6 +83,27 @@ describe('an answer', () => {
     expect(actions.find(({ type }) => type === 'LoaderSuccess')?.payload).toEqual([]);
     expect(actions).toContainEqual(expect.objectContaining({ type: 'LoaderError' }));
   });
+});
+
+it('a list that was asked for again keeps the newer answer when the former comes last', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  const { groups } = app.operator.account('demo').product(productId);
+  const handle = app.operator.handle.bind(app.operator);
+  const isSent = vi.spyOn(app.operator, 'handle').mockImplementationOnce(async (request) => {
+    const former = await handle(request);
+    groups[0].name = 'Новое имя';
+    await new Promise((done) => setTimeout(done, 300));
+    return former;
+  });
+  const loader = new Loader(ILoaderName.Members);
+  app.dispatch(graphAPIAC.optimizationGraphAPIStart([{ ...groupsQueryOptions(productId), loader }]));
+  await vi.waitFor(() => expect(groups[0].name).toBe('Новое имя'));
+  app.dispatch(employeesAC.getGroups({ productId }));
+  await app.until((state) => getLoadersRequestState(state, loader.name) === 'success');
+
+  expect(isSent).toHaveBeenCalledTimes(2);
+  expect(getGroupsList(app.getState()).map(({ name }) => name)).toContain('Новое имя');
 });
 
 describe('a refused request', () => {

@@ -12,15 +12,15 @@ import { storeToken } from './answers';
 
 const { codes } = texts.api.authService;
 
-const { LogoffStart, LoginError, UpdateTokenSuccess } = AuthActions;
+const { LogoffStart, LoginError, UpdateTokenStart } = AuthActions;
 
 /** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
 const untilSignInEnds = (action$: Observable<AnyAction>) =>
   takeUntil<AnyAction>(action$.pipe(ofAction(LogoffStart, LoginError)));
 
-/** What is told of a token after it was renewed would put it back in the new one's place. */
+/** What is told of a token that is being renewed would put it back in the new one's place. */
 const untilRenewed = (action$: Observable<AnyAction>) =>
-  takeUntil<AnyAction>(action$.pipe(ofAction(UpdateTokenSuccess)));
+  takeUntil<AnyAction>(action$.pipe(ofAction(UpdateTokenStart)));
 
 export const initTokenEpic: RootEpic = (action$) =>
   action$.pipe(
