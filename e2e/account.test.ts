@@ -45,8 +45,11 @@ test('a log-off is asked for twice and leaves nothing of the account in the brow
   await button(page, 'Отмена').click();
   await button(page, 'Отмена').waitFor({ state: 'detached' });
   await button(page, 'Выйти').click();
+  app.operator.operator.faults.set({ on: '/logoff', delay: 1000 });
   await button(page, 'Да').click();
+  await page.getByRole('progressbar').waitFor();
   await page.getByTestId('GoToLogin').waitFor();
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
 
   const [kept] = (await page.context().storageState({ indexedDB: true })).origins;
   expect(kept?.localStorage.map(({ name }) => name).sort()).toEqual([
