@@ -12,6 +12,9 @@ interface WaitingAction {
   accountId?: string;
 }
 
+/** The token is being renewed already, or a log-off ends all that waits for one. */
+const UNDER_WAY = [AuthScreenState.updatingToken, AuthScreenState.logoffing];
+
 /** Keeps what met an expired sign-in, asks once for a new token and sends it all again. */
 class ReauthorizationQueue {
   private store?: Store<RootState>;
@@ -50,8 +53,7 @@ class ReauthorizationQueue {
   addAction = (action: AnyAction) => {
     const auth = this.auth();
     this.queue.push({ action, accountId: this.accountId() });
-    // A log-off leaves nothing to renew, and ends what waits.
-    if (this.padding || !auth || auth.currentState === AuthScreenState.logoffing) return;
+    if (this.padding || !auth || UNDER_WAY.includes(auth.currentState)) return;
     this.padding = true;
     this.store?.dispatch(authAC.updateToken(auth));
   };
