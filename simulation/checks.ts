@@ -50,6 +50,13 @@ function* strayed({ presses, exchanges, accounts }: Outcome) {
   }
 }
 
+/** Nobody has to sign in again because the application forgot the token that it was given last. */
+function* forgotten({ exchanges }: Outcome) {
+  for (const { isOutdated, account } of exchanges) {
+    if (isOutdated) yield `an outdated token of ${account} was sent`;
+  }
+}
+
 /** With the faults over, every loader has ended and nothing goes on by itself. */
 function* unfinished({ state, isStill }: Outcome) {
   if (!isStill) yield 'something repeats without end';
@@ -98,4 +105,6 @@ function* outOfDate({ scene }: Outcome) {
 }
 
 export const findFaults = (outcome: Outcome): string[] =>
-  [happenedTwice, strayed, unfinished, unreadable, untrue, outOfDate].flatMap((check) => [...check(outcome)]);
+  [happenedTwice, strayed, forgotten, unfinished, unreadable, untrue, outOfDate].flatMap((check) => [
+    ...check(outcome),
+  ]);

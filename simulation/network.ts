@@ -16,10 +16,14 @@ export interface Exchange {
   /** All that was sent. */
   text: string;
   fate: Fate;
+  /** The application had been given a newer token than the one that it asked to check or to renew. */
+  isOutdated: boolean;
   /** What the operator did and said, whether or not its answer arrived. */
   // biome-ignore lint/suspicious/noExplicitAny: as many shapes as there are operations
   answer?: { status: number; body: any };
 }
+
+const TOKEN_PATHS = ['/check', '/refresh'];
 
 const readRequest = ({ path, headers, body }: OperatorRequest) => {
   const type = headers['content-type'] ?? '';
@@ -41,6 +45,8 @@ const refusal = (status: number, body: object): OperatorAnswer => ({
 export class Network {
   readonly exchanges: Exchange[] = [];
   private readonly owners = new Map<string, string>();
+  /** The newest token that reached the application, by account, and when it was asked for. */
+  private readonly given = new Map<string, { token: string; at: number }>();
   /** Sign-ins that were ended from elsewhere. */
   private readonly endedTokens = new Set<string>();
 
@@ -56,13 +62,16 @@ export class Network {
     const { wayThere, wayBack, ...chance } = this.weather.next(operations[0], isChange);
     const fate = this.endedTokens.has(fields.refresh_token) ? 'refused' : chance.fate;
     if (fate === 'refused') this.endedTokens.add(fields.refresh_token);
+    const account = this.owners.get(token);
     const exchange: Exchange = {
       at: clock.now(),
-      account: this.owners.get(token),
+      account,
       operations,
       isChange,
       text,
       fate,
+      isOutdated:
+        TOKEN_PATHS.includes(operations[0]) && this.given.get(account ?? '')?.token !== fields.auth_token,
     };
     this.exchanges.push(exchange);
     this.tell(`  ${exchange.account ?? ''} ${isChange ? 'mutation ' : ''}${operations.join(' ')}: ${fate}`);
@@ -74,7 +83,9 @@ export class Network {
     this.learnTokens(exchange.answer.body, fields);
     await clock.wait(wayBack);
     if (fate === 'answer lost') throw new DroppedConnection();
-    return fate === 'broken afterwards' ? refusal(500, {}) : answer;
+    if (fate === 'broken afterwards') return refusal(500, {});
+    this.noteGiven(exchange);
+    return answer;
   };
 
   private async ask(request: OperatorRequest, fate: Fate, operations: string[]): Promise<OperatorAnswer> {
@@ -93,6 +104,13 @@ export class Network {
       default:
         return this.operator.handle(request);
     }
+  }
+
+  /** An answer that was overtaken by a newer sign-in gives nothing. */
+  private noteGiven({ at, answer }: Exchange) {
+    const token = answer?.body?.auth_token;
+    const account = this.owners.get(token) ?? '';
+    if (token && at >= (this.given.get(account)?.at ?? 0)) this.given.set(account, { token, at });
   }
 
   /** Whose tokens they are is known from the sign-in that they came with. */

@@ -44,8 +44,10 @@ export const readings: readonly ((scene: Scene) => AnyAction)[] = [
       offset: random.pick([0, 0, 100]),
       limit: 100,
     }),
-  () => filtersAC.setFilters({ screen: IHistoryScreensNames.CallRecordList, offset: 0, limit: 20 }),
-  () => filtersAC.setFilters({ screen: IHistoryScreensNames.VoiceMailList, offset: 0, limit: 20 }),
+  ({ productId }) =>
+    filtersAC.setFilters({ screen: IHistoryScreensNames.CallRecordList, productId, offset: 0, limit: 20 }),
+  ({ productId }) =>
+    filtersAC.setFilters({ screen: IHistoryScreensNames.VoiceMailList, productId, offset: 0, limit: 20 }),
   () => businessAnalyticsAC.setFilter({ period: dateUnit.week }),
   ({ productId }) => melodiesAC.receiveMelodiesStart(productId),
   ({ productId }) => IVRAC.loadRegionsStart(productId),
