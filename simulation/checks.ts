@@ -76,6 +76,13 @@ function* unfinished({ state, isStill }: Outcome) {
   if (!app.internet || auth.checkTokenError || auth.updateTokenError) yield 'the connection stays lost';
 }
 
+/** The operator understands whatever it is asked. */
+function* meaningless({ exchanges }: Outcome) {
+  for (const { answer, text } of exchanges) {
+    if (answer?.status === 400) yield `the operator could not read ${text}`;
+  }
+}
+
 /** Whoever reads why something failed can read it. */
 function* unreadable({ state }: Outcome) {
   for (const [name, { error }] of Object.entries(state.graphAPI.loaders ?? {})) {
@@ -105,6 +112,6 @@ function* outOfDate({ scene }: Outcome) {
 }
 
 export const findFaults = (outcome: Outcome): string[] =>
-  [happenedTwice, strayed, forgotten, unfinished, unreadable, untrue, outOfDate].flatMap((check) => [
-    ...check(outcome),
-  ]);
+  [happenedTwice, strayed, forgotten, unfinished, meaningless, unreadable, untrue, outOfDate].flatMap(
+    (check) => [...check(outcome)],
+  );
