@@ -14,19 +14,31 @@ async function fill(page: Page, label: string, value: string) {
 const sendPhone = (page: Page, phone: string) => fill(page, 'Мобильный телефон', phone);
 const sendCode = (page: Page, code: string) => fill(page, 'Код авторизации', code);
 
-test('account and password lead home, and nothing betrays them', async () => {
+test('who wants to know reads the privacy policy first', async () => {
   const page = await app.open();
-  const printed: string[] = [];
-  page.on('console', (message) => printed.push(message.text()));
+  await page.getByRole('link', { name: /^Политикой/ }).click();
+  await page.frameLocator('iframe').getByRole('heading').waitFor();
+  await button(page, 'Закрыть').click();
+  await button(page, 'Закрыть').waitFor({ state: 'detached' });
   await openForm(page);
-  const answer = page.waitForResponse(/auth\/vpbx/);
-  await sendPassword(page, 'demo');
-  const { auth_token, refresh_token } = await (await answer).json();
-  await enterHome(page);
-
-  printed.push(await page.evaluate(() => JSON.stringify([location.href, document.title, history.state])));
-  for (const secret of ['demo', auth_token, refresh_token]) expect(printed.join()).not.toContain(secret);
 });
+
+test.each(['demo', 'demo@sip.example.ru'])(
+  '%s and a password lead home, and nothing betrays them',
+  async (login) => {
+    const page = await app.open();
+    const printed: string[] = [];
+    page.on('console', (message) => printed.push(message.text()));
+    await openForm(page);
+    const answer = page.waitForResponse(/auth\/vpbx/);
+    await sendPassword(page, login);
+    const { auth_token, refresh_token } = await (await answer).json();
+    await enterHome(page);
+
+    printed.push(await page.evaluate(() => JSON.stringify([location.href, document.title, history.state])));
+    for (const secret of ['demo', auth_token, refresh_token]) expect(printed.join()).not.toContain(secret);
+  },
+);
 
 test('a mobile number and the code of an SMS lead home', async () => {
   const page = await app.open();

@@ -51,6 +51,7 @@ describe('signing in', () => {
   it('takes a password, an SMS code or a second code', async () => {
     expect(await signIn('small')).toMatchObject({ result: 1000, account_id: 100003 });
     expect(await signIn('100003')).toMatchObject({ result: 1000, account_id: 100003 });
+    expect(await signIn('small@sip.example.ru')).toMatchObject({ result: 1000, account_id: 100003 });
 
     const mobile = '+7 900 000-00-04';
     expect((await post('/auth/code/mobile/step1', { mobile })).body).toMatchObject({

@@ -1,6 +1,7 @@
 import { Account, UnknownRecord } from './account';
 import { allPermissions, type SignIn, signIns } from './accounts';
 import { type AccountProfile, accountProfiles, newCustomerProfile } from './data/accounts';
+import { sipDomain } from './data/members';
 import { Gateway } from './gateway';
 import { Leads } from './leads';
 import { createRandom, type Random } from './random';
@@ -64,10 +65,10 @@ export class World {
     return [...signIns, ...this.newSignIns];
   }
 
-  /** By login, or by the number of an account for the first person who belongs to it. */
-  findSignIn(login: string): SignIn | undefined {
-    return this.signIns.find(
-      (signIn) => signIn.login === login || String(this.profiles.get(signIn.account)?.id) === login,
+  /** By login, bare or as a SIP address, or by the number of an account for the first person who belongs to it. */
+  findSignIn(name: string): SignIn | undefined {
+    return this.signIns.find(({ login, account }) =>
+      [login, `${login}@${sipDomain}`, String(this.profiles.get(account)?.id)].includes(name),
     );
   }
 
