@@ -66,7 +66,10 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
   await enterHome(another);
 });
 
-test('what a broken server does to a step is told, and a saved password is not lost', async () => {
+test.each([
+  ['/auth/vpbx', 503],
+  ['account', 502],
+])('what a broken server does to a step is told, and a saved password outlives %s', async (on, answer) => {
   const { faults } = app.operator.operator;
   const page = await app.open();
   const send = async (label: string, value: string) => {
@@ -86,11 +89,12 @@ test('what a broken server does to a step is told, and a saved password is not l
   await send('Код подтверждения', '1234');
   await failure();
   await send('Код подтверждения', '1234');
-  faults.set({ on: '/auth/vpbx', answer: 503, times: 1 });
+  faults.set({ on, answer, times: 1 });
   await page.getByLabel('Повторите новый пароль').fill('пароль12345');
   await page.getByLabel('Пароль', { exact: true }).last().fill('пароль12345');
   await page.getByRole('button', { name: 'Сохранить' }).click();
   await page.getByText('Новый пароль сохранен').waitFor();
+  if (on === 'account') await page.getByRole('button', { name: 'Закрыть' }).click();
   await sendPassword(page, 'small', 'пароль12345');
   await enterHome(page);
 });

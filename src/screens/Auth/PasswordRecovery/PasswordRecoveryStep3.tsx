@@ -6,6 +6,8 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
+import { SECOND_FACTOR_REQUIRED } from '@/store/auth/answers';
+import { AuthScreenState } from '@/store/auth/state';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -22,10 +24,11 @@ export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }
   const auth = useSelector((state: RootState) => state.auth);
   const [refusal, dismissRefusal] = useFresh(error);
 
-  // The password is saved but didn't let the user in: the sign-in form says why and takes it again.
-  useChange(auth.error.inBody, () => {
-    if (!auth.error.inBody) return;
-    NavigationService.navigate(IScreensNames.Auth);
+  // The password is saved but didn't let the user in: the sign-in form says why and takes it again. Its alert must
+  // stay, which `navigate` would close. A second factor has a screen of its own.
+  useChange(auth.currentState, () => {
+    if (auth.currentState !== AuthScreenState.error || auth.data.result === SECOND_FACTOR_REQUIRED) return;
+    NavigationService.dispatch({ type: 'navigate', name: IScreensNames.Auth });
     ToastService.getInstance().show(texts.passwordRecoveryNewPassword.successTitle, TOAST_DURATION);
   });
 
