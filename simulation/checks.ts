@@ -17,6 +17,7 @@ interface Outcome {
 }
 
 const ACCEPTED = 1000;
+const NO_RIGHTS = 1116;
 
 /** True when the operator did what the request asked for. */
 const isDone = (name: string, { operations, answer }: Exchange) =>
@@ -55,6 +56,16 @@ function* forgotten({ exchanges }: Outcome) {
   for (const { isOutdated, account } of exchanges) {
     if (isOutdated) yield `an outdated token of ${account} was sent`;
   }
+}
+
+/** Whoever was told that he has no rights any more is signed off. */
+function* admitted({ state, exchanges }: Outcome) {
+  const signIn = exchanges.findLastIndex(({ operations }) => operations[0].startsWith('/auth/'));
+  const isExpelled = exchanges
+    .slice(signIn)
+    .flatMap(({ fate, answer }) => (fate === 'answered' ? Object.values(answer?.body?.data ?? {}) : []))
+    .some((member) => (member as { status?: number } | null)?.status === NO_RIGHTS);
+  if (isExpelled && state.auth.data.auth_token) yield 'somebody without rights is still signed in';
 }
 
 /** With the faults over, every loader has ended and nothing goes on by itself. */
@@ -112,6 +123,14 @@ function* outOfDate({ scene }: Outcome) {
 }
 
 export const findFaults = (outcome: Outcome): string[] =>
-  [happenedTwice, strayed, forgotten, unfinished, meaningless, unreadable, untrue, outOfDate].flatMap(
-    (check) => [...check(outcome)],
-  );
+  [
+    happenedTwice,
+    strayed,
+    forgotten,
+    admitted,
+    unfinished,
+    meaningless,
+    unreadable,
+    untrue,
+    outOfDate,
+  ].flatMap((check) => [...check(outcome)]);
