@@ -8,7 +8,8 @@ interface Exchange {
   answer?: unknown;
 }
 
-const SECRET = /pass(word|code)|token|secret|ticket|authorization|cookie|^code$|^pin$/i;
+const SECRETS = 'pass(?:word|code)|token|secret|ticket|authorization|cookie';
+const SECRET = new RegExp(`${SECRETS}|^code$|^pin$`, 'i');
 const MASK = '***';
 
 /** Nothing that signs a person in may be read in a log, however deep it lies. */
@@ -21,8 +22,10 @@ export function maskSecrets(value: unknown): unknown {
 }
 
 /** Names and values as JSON or a query writes them, also where one text lies quoted in another. */
-const SECRET_IN_TEXT =
-  /([\w-]*(?:pass(?:word|code)|token|secret|ticket|authorization|cookie)[\w-]*|(?<![\w-])(?:code|pin))(\\*"?\s*:\s*)(\\*")(?:.*?)(?<!\\)\3/gi;
+const SECRET_IN_TEXT = new RegExp(
+  String.raw`((?:${SECRETS})[\w-]*|(?<![\w-])(?:code|pin))(\\*"?\s*:\s*)(\\*").*?(?<!\\)\3`,
+  'gi',
+);
 
 /** The same for a text that others have put together. */
 export const maskText = (text: string) => text.replace(SECRET_IN_TEXT, `$1$2$3${MASK}$3`);
