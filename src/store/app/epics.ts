@@ -15,7 +15,6 @@ import {
   tap,
   withLatestFrom,
 } from 'rxjs';
-import { ErrorHandler } from '@/app/ErrorHandler';
 import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -27,7 +26,6 @@ import { NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import { checkVersionQuery, settingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
 import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
@@ -35,6 +33,7 @@ import { AlertActions, AppActions, GraphAPIActions, SettingsActions } from '../a
 import { getTicket } from '../auth/getTicket';
 import { untilLogoff } from '../auth/untilLogoff';
 import type { RootState } from '../state';
+import { tellFailure } from '../tellFailures';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
 import { EPushNotificationEnableState } from './state';
 
@@ -124,7 +123,7 @@ const openLinkWithAuthorizationEpic = (action$: Actions, state$: State) =>
           link.open(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`),
         ),
         catchError(() => {
-          ErrorHandler.alert({ error: { message: texts.api.mainError } });
+          tellFailure();
           return EMPTY;
         }),
         finalize(link.cancel),
