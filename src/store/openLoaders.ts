@@ -7,22 +7,24 @@ import type { LoaderEntry } from './graphAPI/actions';
 
 const ENDED: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
 
+const loadersIn = ({ payload }: AnyAction): Loader[] =>
+  ([payload ?? []].flat() as LoaderEntry[]).flatMap(({ loader }) => loader ?? []);
+
 /** Follows which loaders a run keeps turning, so that whoever drops the run can end them. */
 export class OpenLoaders {
   private readonly loaders = new Map<string, Loader>();
 
-  watch = ({ type, payload }: AnyAction) => {
+  watch = (action: AnyAction) => {
+    const { type, payload } = action;
     if (type === GraphAPIActions.LoaderClear) this.loaders.delete(payload.key);
-    const named = ([payload ?? []].flat() as LoaderEntry[]).flatMap(({ loader }) => loader ?? []);
     if (type === GraphAPIActions.LoaderStart)
-      for (const loader of named) this.loaders.set(loader.key, loader);
-    if (ENDED.includes(type)) for (const { key } of named) this.loaders.delete(key);
+      for (const loader of loadersIn(action)) this.loaders.set(loader.key, loader);
+    if (ENDED.includes(type)) this.leave(action);
   };
 
   /** Whoever else starts a loader anew is the one to end it. */
-  leave = ({ payload }: AnyAction) => {
-    for (const { loader } of [payload ?? []].flat() as LoaderEntry[])
-      if (loader) this.loaders.delete(loader.key);
+  leave = (action: AnyAction) => {
+    for (const { key } of loadersIn(action)) this.loaders.delete(key);
   };
 
   has = ({ key }: Loader) => this.loaders.has(key);
