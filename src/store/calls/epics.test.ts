@@ -35,7 +35,7 @@ it('both charts follow the period chosen last, whichever report is ready first',
 });
 
 it('both charts go on waiting when the account is read anew while their reports run', async () => {
-  app.operator.faults.set({ on: 'callMonitoringRequest', delay: 300 });
+  app.operator.faults.set({ on: 'callMonitoringRequest', delay: 3000 });
   app.dispatch(callsAC.setFilter({ period: dateUnit.day }));
   await app.until(() => sent('callMonitoringRequest').length);
   app.dispatch(accountAC.receiveAccountStart());
