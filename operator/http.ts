@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, resolve, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { DroppedConnection } from './faults';
 import { createOperator, type Operator, type OperatorAnswer } from './operator';
 
@@ -89,6 +91,22 @@ const readBody = async (request: IncomingMessage) => {
   return Buffer.concat(chunks);
 };
 
+const compress = promisify(gzip);
+
+/** Below this size an answer fits into one packet anyway. */
+const leastCompressedBytes = 1400;
+
+/** On a slow phone the application's script would take four times as long. */
+const compressed = async (request: IncomingMessage, answer: OperatorAnswer): Promise<OperatorAnswer> => {
+  const isText = /^text\/|json|svg/.test(answer.headers['content-type'] ?? '');
+  const isAccepted = /\bgzip\b/.test(String(request.headers['accept-encoding']));
+  if (!isText || !isAccepted || Buffer.byteLength(answer.body) < leastCompressedBytes) {
+    return answer;
+  }
+  const headers = { ...answer.headers, 'content-encoding': 'gzip', vary: 'accept-encoding' };
+  return { ...answer, headers, body: await compress(answer.body) };
+};
+
 const send = (response: ServerResponse, { status, headers, body }: OperatorAnswer) => {
   response.writeHead(status, { ...cors, 'content-length': Buffer.byteLength(body), ...headers });
   response.end(body);
@@ -151,7 +169,7 @@ export const startServer = async ({
 
   const server = createServer(async (request, response) => {
     try {
-      send(response, await answer(request));
+      send(response, await compressed(request, await answer(request)));
     } catch (error) {
       if (error instanceof DroppedConnection || request.socket.destroyed) {
         request.socket.destroy();
