@@ -66,6 +66,18 @@ test('a log-off is asked for twice and leaves nothing of the account in the brow
   await page.getByTestId('GoToLogin').waitFor();
 });
 
+test('a log-off in one tab of the browser ends the sign-in of the others', async () => {
+  const page = await app.open();
+  await signIn(page);
+  const other = await page.context().newPage();
+  await other.goto(app.operator.url);
+  await balance(other).waitFor();
+  await openMore(page);
+  await button(page, 'Выйти').click();
+  await button(page, 'Да').click();
+  await other.getByTestId('GoToLogin').waitFor();
+});
+
 test('a version that the servers refuse stays shut out, whatever else they answer', async () => {
   const { faults } = app.operator.operator;
   const page = await app.open();

@@ -5,6 +5,7 @@ import { Navigator } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { startCrashReports } from '@/platform/crashReports';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { reloadOnChangeElsewhere } from '@/platform/otherTabs';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { Reauthorization } from '@/server/pipeline';
@@ -23,6 +24,8 @@ dayjs.extend(isoWeek);
 /** The one place that hands the store to the services. Nothing is drawn before it has ended. */
 export async function startUp(store: AppStore) {
   startCrashReports();
+  // Written by every sign-in and removed by every log-off.
+  reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);
   ConfigService.setStore(store);
   RxGraphAPI.setStore(store);
   store.subscribe(api.changeUrlListener);

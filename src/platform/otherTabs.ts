@@ -1,0 +1,2 @@
+/** A phone runs the application once. */
+export const reloadOnChangeElsewhere = (_name: string) => undefined;
