@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/app/Device';
 import { navBar as NavBar } from '@/components/navBar';
@@ -25,29 +25,31 @@ export function Welcome({ goToAuth }: WelcomeProps) {
   return (
     <SafeAreaView testID="login" style={styles.screen}>
       <NavBar title={texts.welcomeScreen.title} hidesBackButton />
-      <View style={styles.middle}>
-        <Promo />
-        <VeltoButton
-          testID="GoToLogin"
-          type={IButtonType.main}
-          title={texts.global.in}
-          onPress={goToAuth}
-          style={styles.button}
-        />
-      </View>
-      <View style={styles.consent}>
-        <VeltoText color={ETextColor.inactive} style={styles.consentText}>
-          {consent}
-        </VeltoText>
-        <VeltoText
-          accessibilityRole="link"
-          color={ETextColor.link}
-          onPress={() => setIsPrivacyVisible(true)}
-          style={[styles.consentText, styles.policy]}
-        >
-          {policy.trim()}
-        </VeltoText>
-      </View>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <View style={styles.middle}>
+          <Promo />
+          <VeltoButton
+            testID="GoToLogin"
+            type={IButtonType.main}
+            title={texts.global.in}
+            onPress={goToAuth}
+            style={styles.button}
+          />
+        </View>
+        <View style={styles.consent}>
+          <VeltoText color={ETextColor.inactive} style={styles.consentText}>
+            {consent}
+          </VeltoText>
+          <VeltoText
+            accessibilityRole="link"
+            color={ETextColor.link}
+            onPress={() => setIsPrivacyVisible(true)}
+            style={[styles.consentText, styles.policy]}
+          >
+            {policy.trim()}
+          </VeltoText>
+        </View>
+      </ScrollView>
       <VeltoModal
         visible={isPrivacyVisible}
         label={texts.about.privacy}
@@ -64,8 +66,9 @@ export function Welcome({ goToAuth }: WelcomeProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: EViewColors.background },
+  content: { flexGrow: 1 },
   middle: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: StylesHelper.authContainer.paddingHorizontal,
