@@ -25,6 +25,7 @@ export const androidAlertStyles = StyleSheet.create({
   box: {
     flexShrink: 1,
     width: 300,
+    maxWidth: '100%',
     borderRadius: 14,
     backgroundColor: EGeneralColors.white,
     elevation: 8,
@@ -52,6 +53,7 @@ export const iosAlertStyles = StyleSheet.create({
   box: {
     flexShrink: 1,
     width: 270,
+    maxWidth: '100%',
     borderRadius: 14,
     backgroundColor: EViewColors.background,
     shadowColor: EViewColors.shadow,
