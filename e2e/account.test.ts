@@ -41,7 +41,7 @@ test('a log-off is asked for twice and leaves nothing of the account in the brow
   const page = await app.open();
   await signIn(page);
   await openMore(page);
-  await button(page, 'Выйти').click();
+  await button(page, 'Выйти').dblclick();
   await button(page, 'Отмена').click();
   await button(page, 'Отмена').waitFor({ state: 'detached' });
   await button(page, 'Выйти').click();

@@ -10,6 +10,8 @@ import { type DialogRecord, forgetDialog } from './layers';
 
 const FADE_TIME = 200;
 const SLIDE_TIME = 300;
+/** The second half of a double tap on what opened the dialog comes within this time. */
+const DOUBLE_TAP_TIME = 300;
 
 interface DialogFrameProps {
   dialog: DialogRecord;
@@ -24,12 +26,16 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
   const contentId = useId();
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
+  const [openedAt] = useState(Date.now);
   const isSliding = Boolean(isOpen ? isSlidingIn : isSlidingOut) && !isMotionReduced();
   const isReady = height > 0;
   const isActive = isOpen && !isHidden;
 
   const dismiss = settings.onDismiss ?? settings.onRequestClose;
 
+  const pressBackdrop = () => {
+    if (Date.now() - openedAt > DOUBLE_TAP_TIME) dismiss?.();
+  };
   const pressEscape = useHandler(() => dismiss?.());
   const pressBack = useHandler(() => {
     settings.onRequestClose?.();
@@ -87,7 +93,13 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
             { backgroundColor: settings.backdropColor ?? EViewColors.backgroundModal, opacity: progress },
           ]}
         >
-          <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={dismiss} style={styles.fill} />
+          <Pressable
+            accessible={false}
+            aria-hidden
+            tabIndex={-1}
+            onPress={pressBackdrop}
+            style={styles.fill}
+          />
         </Animated.View>
       )}
       <KeyboardAvoidingView
