@@ -1,16 +1,14 @@
 import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
 import { maskText } from '@/app/Log';
+import { connectInspector } from '@/platform/inspector';
 import type { AnyAction } from '@/server/requestOptions';
 import { createInitialState, initialState } from './initialState';
 import { rootEpic } from './rootEpic';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './state';
 
-/** Asked for only here, so that a released application doesn't even contain it. */
-const inspect = __DEV__
-  ? (require('@/platform/inspector') as typeof import('@/platform/inspector')).connectInspector(maskText)
-  : undefined;
+const inspect = connectInspector(maskText);
 
 /** Builds a store from a copy of the given state, with the epics listening. */
 export function configureStore(state = initialState) {
