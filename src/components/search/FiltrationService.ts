@@ -1,6 +1,6 @@
 import { distinctUntilChanged, map, type Observable, Subject } from 'rxjs';
 import { clearMarks, setMarkToString } from '@/texts/format';
-import { drawMarks } from './markedText';
+import { drawMarks, drawPiece } from './markedText';
 
 type Row = Record<string, unknown>;
 
@@ -24,8 +24,10 @@ const markFields = (row: Row, fields: readonly string[], everyMatch: RegExp): Ro
 /** Searches a list and marks what it finds. The search text is a pattern: escape what a user has typed. */
 export class FiltrationService<T extends string | object> {
   static readonly markTextInclusion = drawMarks;
+  static readonly markTextInclusionMapItem = (piece: string, index: number) => drawPiece(piece, index);
   static readonly clearMarkTextInclusion = clearMarks;
 
+  readonly setMarkToString = setMarkToString;
   private readonly serviceSubject = new Subject<string | undefined>();
 
   constructor(

@@ -1,29 +1,34 @@
 import type { ReactElement } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import texts from '@/texts/catalogue';
 import { MARK, markMatches } from '@/texts/format';
 import { EGeneralColors } from '../theme';
 
 type Style = StyleProp<TextStyle>;
 
+/** Draws one piece of a text that was split at its search marks: every second one is a match. */
+export const drawPiece = (
+  piece: string,
+  index: number,
+  color: string = EGeneralColors.primary,
+  markStyle?: Style,
+): ReactElement<TextProps> => (
+  <Text key={`${piece}-${index}`} style={index % 2 ? [markStyle, { color }] : undefined}>
+    {piece}
+  </Text>
+);
+
 /** Draws a text whose search marks a list has set, the matches in colour. */
 export function drawMarks(
   text: string | null | undefined,
   style?: Style,
-  color: string = EGeneralColors.primary,
+  color?: string,
   markStyle?: Style,
 ): ReactElement {
   const pieces = text?.split(MARK) ?? [];
   return (
     <Text style={style}>
-      {pieces.length > 1
-        ? pieces.map((piece, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place in the text
-            <Text key={index} style={index % 2 ? [markStyle, { color }] : undefined}>
-              {piece}
-            </Text>
-          ))
-        : text}
+      {pieces.length > 1 ? pieces.map((piece, index) => drawPiece(piece, index, color, markStyle)) : text}
     </Text>
   );
 }

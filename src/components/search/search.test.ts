@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native';
 import { TestScheduler } from 'rxjs/testing';
 import { describe, expect, it } from 'vitest';
 import { trimServiceSymbols } from '@/texts/format';
+import { EGeneralColors } from '../theme';
 import { FiltrationService } from './FiltrationService';
 import { RxService, RxServiceTypes } from './RxService';
 
@@ -33,6 +35,16 @@ describe('a list search', () => {
       { region_name: '%Mark%Твер%Mark%ь', data: regions[1].data },
     ]);
     expect(new FiltrationService(regions, ['region_name'], inside).filtrationChange('твер')).toEqual([]);
+  });
+
+  it('colours every second piece of a marked text', () => {
+    const marked = `И${new FiltrationService().setMarkToString('ва')}н`;
+    const pieces = marked.split('%Mark%').map(FiltrationService.markTextInclusionMapItem);
+    expect(pieces.map(({ props }) => [props.children, StyleSheet.flatten(props.style)?.color])).toEqual([
+      ['И', undefined],
+      ['ва', EGeneralColors.primary],
+      ['н', undefined],
+    ]);
   });
 
   it('outlives a broken pattern and forgets a text that comes before the list', () => {
