@@ -130,6 +130,7 @@ describe('a kept sign-in', () => {
   it.each([
     ['with HTTP 401', { answer: 401 }],
     ['with an invalid token', { result: { result: 1103 } }],
+    ['with an invalid token and an error status', { answer: 400, result: { result: 1103 } }],
   ])('ends when the refresh is refused %s', async (_, refusal) => {
     app.operator.faults.set({ on: '/check', answer: 401 });
     app.operator.faults.set({ on: '/refresh', ...refusal });

@@ -1,7 +1,8 @@
 import { catchError, defer, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { api } from '@/server/auth/api';
+import { getRefusal } from '@/server/auth/handled';
 import { UNAUTHORISED } from '@/server/graphql/requestErrors';
-import { statusOf } from '@/server/http/httpFailure';
+import { type HttpFailure, statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
@@ -13,6 +14,10 @@ import { storeToken } from './answers';
 const { codes } = texts.api.authService;
 
 const { LogoffStart, LoginError, UpdateTokenStart } = AuthActions;
+
+/** The server knows this sign-in no longer. It may say so with any error status. */
+const isTokenRefused = (failure: HttpFailure) =>
+  statusOf(failure) === UNAUTHORISED || getRefusal(failure)?.result === codes.invalidToken;
 
 /** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
 const untilSignInEnds = (action$: Observable<AnyAction>) =>
@@ -35,11 +40,7 @@ export const checkTokenEpic: RootEpic = (action$) =>
       defer(() => api.users.checkToken(payload.data?.auth_token)).pipe(
         map((answer): AnyAction => authAC.checkTokenSuccess({ ...payload.data, ...answer })),
         catchError((failure) =>
-          of(
-            statusOf(failure) === UNAUTHORISED
-              ? authAC.updateToken(payload)
-              : authAC.checkTokenError(failure),
-          ),
+          of(isTokenRefused(failure) ? authAC.updateToken(payload) : authAC.checkTokenError(failure)),
         ),
         untilSignInEnds(action$),
         untilRenewed(action$),
@@ -60,7 +61,7 @@ export const updateTokenEpic: RootEpic = (action$) =>
           return authAC.updateTokenSuccess(record);
         }),
         catchError((failure) =>
-          of(statusOf(failure) === UNAUTHORISED ? authAC.logoffStart() : authAC.updateTokenError(failure)),
+          of(isTokenRefused(failure) ? authAC.logoffStart() : authAC.updateTokenError(failure)),
         ),
         untilSignInEnds(action$),
       ),
