@@ -1,7 +1,7 @@
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { CallbackRequest } from '@/store/history/actions';
 import type { ProductLoad } from '@/store/payloads';
-import { checkDigitsOnly, getPhoneNumberFormatted } from '@/texts/format';
+import { checkDigitsOnly, maskKnownNumber } from '@/texts/format';
 import type { QueryOptions } from '../requestOptions';
 import { field, mutation, num, query, str } from './document';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
@@ -16,7 +16,7 @@ export const getCallbackServiceStatusQueryOptions = ({ productId, loader }: Prod
 });
 
 const toRemembered = (callbackTo: string) =>
-  (checkDigitsOnly(callbackTo) && getPhoneNumberFormatted(callbackTo, true)) || callbackTo;
+  checkDigitsOnly(callbackTo) ? maskKnownNumber(callbackTo) : callbackTo;
 
 /** Asks the exchange to call both numbers and connect them. */
 export const placeCallbackRequestQueryOptions = ({

@@ -109,6 +109,20 @@ test('a loaded rule goes back as it came, its forward number with the extension'
   });
 });
 
+test.each([
+  ['84957776655,102', '74957776655,102'],
+  ['8613812345678', '8613812345678'],
+  ['7916123,45', '7916123,45'],
+  ['74957776655.102', '74957776655.102'],
+  ['495.777.66.55', '4957776655'],
+])('a save keeps the forward number %s', (param, saved) => {
+  const execute = { action: 'REDIRECT_EXT_NUMBER', param, wait_time: 15 };
+  const { auto_secretary } = read([serverRule('Правило 1', true, { id: '4', execute })]);
+  expect(update({ auto_secretary })).toMatchObject({
+    auto_secretary: { rules: [{ execute: { param: saved } }] },
+  });
+});
+
 test('only what changed is saved', () => {
   expect(update({})).toEqual({});
   expect(update({ name: '', email: '', mobile: '+7 (912) 000-00-01', login: '400/anna' })).toEqual({

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { DateUtil } from '@/texts/DateUtil';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { maskKnownNumber } from '@/texts/format';
 import { getDefaultAutoAttendantRule, ruleNameGenerator } from './autoAttendantRules';
 import {
   type AutoAttendantExecute,
@@ -73,7 +73,7 @@ const toSchedule = ({ id, from, until, items }: ServerSchedule): TimetableSchedu
 
 const toExecute = (execute: AutoAttendantExecute): AutoAttendantExecute =>
   execute?.action === EAutoAttendantAction.REDIRECT_EXT_NUMBER
-    ? { ...execute, param: getPhoneNumberFormatted(execute.param ?? '', true, false, true) }
+    ? { ...execute, param: maskKnownNumber(execute.param ?? '', true) }
     : execute;
 
 const toRule = (rule: ServerRule): AutoAttendantRule => ({

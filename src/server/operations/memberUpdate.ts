@@ -20,7 +20,7 @@ export const toOwnLogin = (login: string, productId: string) => login.replaceAll
 export const toRecallNumber = (abonentId?: string | null) =>
   abonentId === noRecallNumberAbonentId ? null : num(abonentId);
 
-const WITH_EXTENSION = /^((?:\D*\d){10,}?[^\d.,|]*)([.,|])(.*)$/;
+const WITH_EXTENSION = /^((?:[^\d,|]*\d){10,}?[^\d.,|]*(?=\.)|[^,|]*(?=[,|]))(.)(.*)$/;
 
 /** The digits to dial; an extension stays apart behind its separator. Dots between groups mean nothing. */
 const toDialled = (number: string): string => {

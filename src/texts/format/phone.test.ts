@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { getFormattedPhoneForApi, getPhoneNumberFormatted } from './phone';
+import { getFormattedPhoneForApi, getPhoneNumberFormatted, maskKnownNumber } from './phone';
 
 const shown = (value: string) => getPhoneNumberFormatted(value);
 const typed = (value: string) => getPhoneNumberFormatted(value, true);
@@ -95,4 +95,13 @@ it.each([
   ['7 916 123-45-67', '+79161234567'],
 ])('reaches the server as digits: %s → %s', (value, text) =>
   expect(getFormattedPhoneForApi(value)).toBe(text),
+);
+
+it.each([
+  ['89161234567', '+7 916 123-45-67'],
+  ['101', '+1 01'],
+  ['801', '801'],
+  ['8613812345678', '8613812345678'],
+])('an existing number stays the same number: %s → %s', (value, text) =>
+  expect(maskKnownNumber(value)).toBe(text),
 );

@@ -116,3 +116,14 @@ export function getPhoneNumberFormatted(
   if (asInput) return maskTyped(value, withExtension, withBrackets);
   return withMarks ? showMarkedNumber(value) : showNumber(value);
 }
+
+/**
+ * A number that exists already, as the typing mask shows it. Only a whole Russian number may change its 8 to 7;
+ * any other number that the mask would change, such as +86… or the extension 801, stays as it is.
+ */
+export function maskKnownNumber(value: string, withExtension = false): string {
+  const masked = getPhoneNumberFormatted(value, true, false, withExtension);
+  const isWhole = toOnlyDigits(value.split(SEPARATOR)[0]).length === FULL_NUMBER_DIGITS;
+  const digits = toOnlyDigits(value);
+  return toOnlyDigits(masked) === (isWhole ? digits.replace(/^8/, '7') : digits) ? masked : value;
+}
