@@ -14,13 +14,13 @@ import { dateUnit } from '@/texts/DateUtil';
 import { type ActionOfType, ofAction } from '../action';
 import { cycleAC } from '../actionCreatorIndex';
 import { BusinessAnalyticsActions } from '../actionTypeIndex';
-import { getGroups, getNumbers } from '../filters/pickerSelectors';
 import { initialFilters } from '../filters/state';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendLatest } from '../requestEpics';
 import { getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
 import { getDateFromPeriodRange } from './getDateFromPeriodRange';
+import { getGroupsAndNumbers } from './getGroupsAndNumbers';
 
 const SwitchBALiteEpic = sendLatest(BusinessAnalyticsActions.SwitchBALite, ({ payload }) =>
   switchBAOptions(payload),
@@ -59,17 +59,14 @@ const orAll = (chosen: string[] | undefined, all: string[]) => (chosen?.length ?
 function toRequest(filter: Filter, state: RootState, isMonth?: boolean): AnalyticsRequest | undefined {
   const product_id = getProductId(state);
   if (!product_id) return undefined;
-  const { startDateFilter, endDateFilter } = getDateFromPeriodRange(
-    filter.period || dateUnit.month,
-    filter,
-    isMonth,
-  );
+  const { numbers, groups, period } = getGroupsAndNumbers(state, filter.period);
+  const { startDateFilter, endDateFilter } = getDateFromPeriodRange(period, filter, isMonth);
   return {
     product_id,
     start_date: startDateFilter,
     end_date: endDateFilter,
-    lines: orAll(filter.numbers, getNumbers(state).numbers),
-    group_ids: orAll(filter.group_ids, getGroups(state).numbers),
+    lines: orAll(filter.numbers, numbers.numbers),
+    group_ids: orAll(filter.group_ids, groups.numbers),
   };
 }
 
