@@ -1,7 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { withName } from '../product/withName';
 import type { RootState } from '../state';
-
-const NAMELESS = 'Виртуальная АТС №';
 
 export const getAccount = ({ graphAPI }: RootState) => graphAPI.data.account;
 
@@ -9,12 +8,10 @@ export const getPush = ({ account }: RootState) => account.push;
 
 export const getSubmitBanners = ({ account }: RootState) => account.bannerSubmitList;
 
-/** The account's exchanges; one without a name is called by its number. */
+/** The account's exchanges, each with a name. */
 export const getProducts = createSelector(
   [(state: RootState) => getAccount(state)?.products],
-  (products) =>
-    products?.map((product) => (product.name ? product : { ...product, name: NAMELESS + product.id })) ??
-    null,
+  (products) => products?.map(withName) ?? null,
 );
 
 export const getIsPickerEnabled = (state: RootState): boolean | undefined => {

@@ -1,6 +1,7 @@
 import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
 import { reduce } from '../reduce';
 import { initialProduct, type ProductState } from './state';
+import { withName } from './withName';
 
 export const ProductReducer = reduce<ProductState>(
   {
@@ -16,7 +17,7 @@ export const ProductReducer = reduce<ProductState>(
     // The account's answer brings the chosen product's newest status along.
     [GraphAPIActions.GraphAPISuccess]: ({ payload }, state) => {
       const current = payload?.account?.products?.find(({ id }) => id === state.product?.id);
-      return current ? { ...state, product: current } : state;
+      return current ? { ...state, product: withName(current) } : state;
     },
   },
   initialProduct,
