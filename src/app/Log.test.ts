@@ -1,5 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { startTestStore } from '@/store/testStore';
 import { maskSecrets, maskText } from './Log';
+
+vi.mock('./BuildFlags', () => ({ BuildFlags: { DISABLE_LOGGING: false, LOG_NETWORK: false } }));
 
 it('hides whatever signs a person in, however deep it lies', () => {
   const shown = JSON.stringify(
@@ -25,4 +28,14 @@ it('hides it in a written message too, in whichever text it is quoted', () => {
   expect(shown).not.toMatch(/S"?\d/);
   expect(JSON.parse(JSON.parse(shown).body).username).toBe('anna');
   expect(JSON.parse(shown).query).toContain('memberUpdate(id: "7"');
+});
+
+it('shows the headers of requests to the application server, and no token', async () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  const app = await startTestStore();
+  await app.signIn();
+  const shown = log.mock.calls.join('\n');
+
+  expect(shown).toContain('Authorization: "***"');
+  expect(shown).not.toContain(app.getState().auth.data.auth_token);
 });

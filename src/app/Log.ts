@@ -1,9 +1,10 @@
 import { BuildFlags } from './BuildFlags';
 
-interface Exchange {
+export interface Exchange {
   method: string;
   host: string;
   path: string;
+  headers?: object;
   body?: unknown;
   answer?: unknown;
 }
@@ -42,12 +43,17 @@ export const Log = {
   message: write,
   info: write,
   /** One exchange with the authentication server. */
-  network: ({ method, host, path, body, answer }: Exchange) =>
+  network: ({ method, host, path, headers, body, answer }: Exchange) =>
     write(
       [
         `${method.toUpperCase()} ${host} ${path}`,
+        ...lines(headers),
         ...lines(body),
         JSON.stringify(maskSecrets(answer), null, 2),
       ].join('\n'),
     ),
+  /** What a request to the application server said of itself, unless whole exchanges are written. */
+  headers: (headers: object) => {
+    if (!BuildFlags.LOG_NETWORK) write(lines(headers).join('\n'));
+  },
 };

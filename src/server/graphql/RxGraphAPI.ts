@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { Store } from 'redux';
 import { catchError, defer, map, type Observable, throwError } from 'rxjs';
 import { ConfigService } from '@/app/ConfigService';
+import { Log } from '@/app/Log';
 import { showAlert } from '@/platform/dialogs';
 import type { PickedFile } from '@/platform/filePickers.types';
 import { getAuthToken } from '@/store/selectorIndex';
@@ -74,6 +75,7 @@ class RxGraphAPIClient {
       .catch((error) => {
         throw toHttpFailure(error);
       });
+    Log.headers(answer.config.headers);
     if (this.checkEnoughRights(answer)) throw { status: NOT_ENOUGH_RIGHTS };
     return answer;
   };

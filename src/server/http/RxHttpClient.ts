@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { Observable } from 'rxjs';
-import { Log } from '@/app/Log';
+import { type Exchange, Log } from '@/app/Log';
 import { createHttpClient } from './createHttpClient';
 import { toHttpFailure } from './httpFailure';
 
@@ -52,13 +52,15 @@ export class RxHttpClient {
     return new Observable<T>((subscriber) => {
       sent.then(
         (answer) => {
-          this.log(method, path, body, { status: answer.status, data: answer.data });
-          subscriber.next(answer.data);
+          const { status, data, config } = answer;
+          this.log({ method, path, headers: config.headers, body, answer: { status, data } });
+          subscriber.next(data);
           subscriber.complete();
         },
         (error) => {
           const failure = toHttpFailure(error);
-          this.log(method, path, body, failure.response ?? failure.message);
+          const answer = failure.response ?? failure.message;
+          this.log({ method, path, headers: error.config?.headers, body, answer });
           subscriber.error(failure);
         },
       );
@@ -66,9 +68,7 @@ export class RxHttpClient {
     });
   }
 
-  private log(method: Method, path: string, body: unknown, answer: unknown) {
-    if (this.options.shouldLogResponse) {
-      Log.network({ method, path, host: this.options.baseURL, body, answer });
-    }
+  private log(exchange: Omit<Exchange, 'host'>) {
+    if (this.options.shouldLogResponse) Log.network({ host: this.options.baseURL, ...exchange });
   }
 }
