@@ -1,4 +1,5 @@
 import { addAmounts, getCurrencyFormatted } from '@/texts/format';
+import type { AuthAnswer } from './AuthAnswer';
 import { AuthResponseHandler } from './AuthResponseHandler';
 import { PasswordResponseHandler } from './PasswordResponseHandler';
 
@@ -15,10 +16,17 @@ type ExpensesReport = Record<
   { expensesReportResult?: { data?: ExpensesRow[] | null } | null } | undefined
 >;
 
+/** The flows judge these answers themselves. */
+const unchanged = (answer: AuthAnswer) => answer;
+
 /** Turns the authentication server's answers into what the sign-in flows read. */
 export const ResponseMapper = {
   login: authHandler.handle,
   passwordRecovery: passwordHandler.handle,
+  checkToken: unchanged,
+  checkTwoFACode: unchanged,
+  refreshToken: unchanged,
+  getTicket: unchanged,
   /** Sums a cost report. */
   getWeekAccountCosts: (stateKey: string) => (report: ExpensesReport) => {
     const rows = report[stateKey]?.expensesReportResult?.data ?? [];

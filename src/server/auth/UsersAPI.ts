@@ -35,16 +35,21 @@ export class UsersAPI {
     );
 
   loginTwoFA = ({ code, token }: { code: string; token: string }) =>
-    this.post('/auth/vpbx-two-factor-code', RequestMapper.twoFa({ code, token }));
+    this.post('/auth/vpbx-two-factor-code', RequestMapper.twoFa({ code, token })).pipe(
+      map(ResponseMapper.checkTwoFACode),
+    );
 
-  checkToken = (token?: string) => this.post('/check', RequestMapper.checkToken(token));
+  checkToken = (token?: string) =>
+    this.post('/check', RequestMapper.checkToken(token)).pipe(map(ResponseMapper.checkToken));
 
-  refreshToken = (data: AuthTokenData) => this.post('/refresh', RequestMapper.refreshToken(data));
+  refreshToken = (data: AuthTokenData) =>
+    this.post('/refresh', RequestMapper.refreshToken(data)).pipe(map(ResponseMapper.refreshToken));
 
   logoff = (token?: string) =>
     this.post('/logoff', RequestMapper.logoff(token)).pipe(map(ResponseMapper.login));
 
-  getTicketStart = (data: AuthTokenData) => this.post('auth/ticket/step1', RequestMapper.refreshToken(data));
+  getTicketStart = (data: AuthTokenData) =>
+    this.post('auth/ticket/step1', RequestMapper.refreshToken(data)).pipe(map(ResponseMapper.getTicket));
 
   private post(path: string, body: object): Observable<AuthAnswer> {
     return this.client.post<AuthAnswer>(path, body);
