@@ -47,6 +47,12 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.getByText('Выбрано: СБ').waitFor();
   },
   Choices: async (page) => {
+    // While the sheet slides in, most of its rows are still below the screen.
+    await button(page, 'Выбрать телефон').click();
+    await page.getByRole('radio', { name: 'Телефон 12' }).click();
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+
     // The long list stands empty until then.
     await button(page, 'Показать').click();
     const row = page.getByRole('radio', { name: 'Сотрудник 2', exact: true });

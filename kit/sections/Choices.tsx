@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
+import { EAlert } from '@/components/VeltoAlert';
+import { VeltoBottomSheet, type VeltoBottomSheetHandle } from '@/components/VeltoBottomSheet';
 import { VeltoButton } from '@/components/VeltoButton';
 import { EDotType, type RadioListGroup, VeltoRadioButton, VeltoRadioList } from '@/components/VeltoRadio';
 import { Example } from '../Example';
@@ -35,6 +37,34 @@ function LongList() {
         dotType={EDotType.greenCheckRight}
         wrapperStyle={card}
       />
+    </>
+  );
+}
+
+const devices = [
+  toGroup(
+    '',
+    Array.from({ length: 12 }, (_, index) => `Телефон ${index + 1}`),
+  ),
+];
+
+function ListInSheet() {
+  const sheet = useRef<VeltoBottomSheetHandle>(null);
+  return (
+    <>
+      <VeltoButton title="Выбрать телефон" onPress={() => sheet.current?.setVisible(true)} />
+      <VeltoBottomSheet
+        ref={sheet}
+        bottomSheetId={EAlert.filterManagerHistory}
+        title="Телефон"
+        onClose={() => sheet.current?.setVisible(false)}
+      >
+        <VeltoRadioList
+          groupList={devices}
+          dotType={EDotType.greenCheckRight}
+          buttonStyle={{ paddingLeft: 16 }}
+        />
+      </VeltoBottomSheet>
     </>
   );
 }
@@ -80,6 +110,9 @@ export default function Choices() {
           dotType={EDotType.greenCheckRight}
           wrapperStyle={card}
         />
+      </Example>
+      <Example title="в листе">
+        <ListInSheet />
       </Example>
       <Example title="1000 строк">
         <LongList />

@@ -9,6 +9,6 @@ export interface RowRange {
 
 /**
  * Which rows of a long list are worth drawing, wherever the list stands and whoever scrolls it. The rows lie
- * in `rows`, all of one height.
+ * in `rows`, all of one height, between two views that keep the room of those not drawn.
  */
 export type UseVisibleRows = (rows: RefObject<View | null>, count: number, rowHeight: number) => RowRange;

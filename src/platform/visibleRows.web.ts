@@ -5,7 +5,6 @@ import type { RowRange, UseVisibleRows } from './visibleRows.types';
 const STEP = 8;
 const FIRST_ROWS = 8;
 const MARGIN = 400;
-const AFTER_DRAWING = 20;
 
 const findScroller = (element: HTMLElement): HTMLElement => {
   const parent = element.parentElement;
@@ -31,13 +30,15 @@ export const useVisibleRows: UseVisibleRows = (rows, count, rowHeight) => {
         setRange((before) => (before.first === first && before.end === end ? before : { first, end })),
       );
     };
-    // Asked for at once, these measures would hold up the first drawing.
-    const timer = setTimeout(update, AFTER_DRAWING);
+    // Lists also move without being scrolled: a sheet slides in, a part above them folds. The room kept for
+    // missing rows comes into sight then. The first call follows the first drawing, which measures would hold up.
+    const observer = new IntersectionObserver(update);
+    for (const part of element.children) observer.observe(part);
     // Scroll events don't bubble, but they can be caught on their way down.
     document.addEventListener('scroll', update, { capture: true, passive: true });
     window.addEventListener('resize', update);
     return () => {
-      clearTimeout(timer);
+      observer.disconnect();
       document.removeEventListener('scroll', update, { capture: true });
       window.removeEventListener('resize', update);
     };

@@ -31,10 +31,8 @@ export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
       setMeasuredHeight((before) => before ?? layout.height / (end - first));
   };
   return (
-    <View
-      ref={rows}
-      style={{ paddingTop: first * rowHeight, paddingBottom: (list.length - end) * rowHeight }}
-    >
+    <View ref={rows}>
+      <View style={{ height: first * rowHeight }} />
       <View onLayout={measure}>
         {list.slice(first, end).map((item, index) => {
           const { id, notSelected: _, ...row } = item;
@@ -55,6 +53,7 @@ export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
           );
         })}
       </View>
+      <View style={{ height: (list.length - end) * rowHeight }} />
     </View>
   );
 });

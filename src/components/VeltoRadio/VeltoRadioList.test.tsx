@@ -68,6 +68,16 @@ it.each<[string, Partial<VeltoRadioListProps>]>([
 
 it('shows the few rows that a search leaves of a long list, wherever that was scrolled to', () => {
   vi.useFakeTimers();
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(onChange: () => void) {
+        setTimeout(onChange);
+      }
+      observe = vi.fn();
+      disconnect = vi.fn();
+    },
+  );
   const names = Array.from({ length: 100 }, (_, index) => `Сотрудник ${index}`);
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
     return new DOMRect(0, this === document.documentElement ? 0 : -4000, 390, 800);
