@@ -94,6 +94,29 @@ describe('a sign-in', () => {
     expect(auth()).toMatchObject({ data: { result }, error });
   });
 
+  it.each([
+    [
+      '/auth/code/account/step2',
+      passwordRecoveryAC.PasswordRecoveryStep2Start({
+        account: 'other',
+        email: 'other@example.ru',
+        code: '1234',
+      }),
+    ],
+    ['/auth/code/mobile/step2', authAC.mobileAuthStep2Start({ mobile: '+7 900 000-00-05', code: '1234' })],
+  ])('keeps its account when a code given up before is accepted late: %s', async (on, checkCode) => {
+    app.operator.faults.set({ on, delay: 300 });
+    app.dispatch(checkCode);
+    await app.signIn('small');
+    const { account_id } = auth().data;
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(account_id).toBeTruthy();
+    expect(auth().data.account_id).toBe(account_id);
+    expect(await token()).toMatchObject({ account_id });
+    expect(app.getState().passwordRecovery.step2.currentState).toBe('initial');
+  });
+
   it('goes on with the second factor', async () => {
     app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
     await app.until(({ auth }) => auth.data.token);

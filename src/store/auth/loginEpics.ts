@@ -17,6 +17,7 @@ import type { RootEpic } from '../requestEpics';
 import { authHandler, isAccepted, storeToken, toAnswer, withModal, withWords } from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
+import { untilNextSignIn } from './untilNextSignIn';
 
 const { codes, codesNames } = texts.api.authService;
 
@@ -95,6 +96,7 @@ export const mobileAuthStep2Epic: RootEpic = (action$) =>
     ofAction(AuthActions.MobileAuthStep2Start),
     mergeMap(({ payload }) =>
       defer(() => api.users.mobileAuthStep2(payload)).pipe(
+        untilNextSignIn(action$),
         mergeMap((outcome): AnyAction[] =>
           isAccepted(outcome)
             ? [authAC.checkToken(outcome), ...accept(outcome)]
@@ -111,6 +113,7 @@ export const verificationTwoFaEpic: RootEpic = (action$) =>
     // A code is good for one sign-in: a second press would be told that it is wrong.
     exhaustMap(({ payload }) =>
       defer(() => api.users.loginTwoFA(payload)).pipe(
+        untilNextSignIn(action$),
         mergeMap((data) =>
           isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],
         ),

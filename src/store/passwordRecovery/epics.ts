@@ -12,6 +12,7 @@ import { ofAction } from '../action';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
 import { isAccepted, storeToken, toAnswer, withWords } from '../auth/answers';
+import { untilNextSignIn } from '../auth/untilNextSignIn';
 import type { RootEpic } from '../requestEpics';
 
 const { codes } = texts.api.authService;
@@ -50,6 +51,7 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
     ofAction(PasswordRecoveryActions.PasswordRecoveryStep2Start),
     mergeMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
+        untilNextSignIn(action$),
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);

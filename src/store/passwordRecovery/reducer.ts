@@ -1,5 +1,5 @@
 import { RequestState } from '@/server/loaders';
-import { PasswordRecoveryActions } from '../actionTypeIndex';
+import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
 import { type AuthOutcome, noError } from '../auth/state';
 import { reduce } from '../reduce';
 import { initialPasswordRecovery, type PasswordRecoveryState } from './state';
@@ -18,6 +18,12 @@ const ended =
     [step]: { ...state[step], ...payload, currentState },
   });
 
+/** Another sign-in has begun, and nobody waits for the code's check any more. */
+const checkDropped = (_: unknown, state: PasswordRecoveryState) => ({
+  ...state,
+  step2: { ...state.step2, currentState: RequestState.initial },
+});
+
 export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
   {
     [PasswordRecoveryActions.PasswordRecoveryStep1Start]: started('step1'),
@@ -26,6 +32,8 @@ export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
     [PasswordRecoveryActions.PasswordRecoveryStep2Start]: started('step2'),
     [PasswordRecoveryActions.PasswordRecoveryStep2Success]: ended('step2', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep2Error]: ended('step2', RequestState.error),
+    [AuthActions.LoginStart]: checkDropped,
+    [AuthActions.MobileAuthStep2Start]: checkDropped,
     [PasswordRecoveryActions.SetPasswordStart]: started('setPassword'),
     [PasswordRecoveryActions.SetPasswordSuccess]: ({ payload }, state) => ({
       ...state,
