@@ -121,7 +121,8 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
   },
   Sheets: async (page) => {
     const sheet = page.getByRole('dialog');
-    await button(page, 'Лист с двумя страницами').click();
+    // The second press of a double tap comes while the sheet is still on its way.
+    await button(page, 'Лист с двумя страницами').dblclick({ delay: 200 });
     await button(page, 'Вызовы').click();
     for (const text of ['Смахните лист вниз', 'Фильтрация']) {
       await page.getByText(text).waitFor();

@@ -26,16 +26,13 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
   const contentId = useId();
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
-  const [openedAt] = useState(Date.now);
+  const [isSettled, setIsSettled] = useState(false);
   const isSliding = Boolean(isOpen ? isSlidingIn : isSlidingOut) && !isMotionReduced();
   const isReady = height > 0;
   const isActive = isOpen && !isHidden;
 
   const dismiss = settings.onDismiss ?? settings.onRequestClose;
 
-  const pressBackdrop = () => {
-    if (Date.now() - openedAt > DOUBLE_TAP_TIME) dismiss?.();
-  };
   const pressEscape = useHandler(() => dismiss?.());
   const pressBack = useHandler(() => {
     settings.onRequestClose?.();
@@ -45,6 +42,15 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
     if (isOpen) settings.onShow?.();
     else forgetDialog(key);
   });
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const timer = setTimeout(() => setIsSettled(true), DOUBLE_TAP_TIME);
+    return () => {
+      clearTimeout(timer);
+      setIsSettled(false);
+    };
+  }, [isOpen]);
 
   useEffect(() => {
     if (isOpen && !isReady) return;
@@ -93,13 +99,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
             { backgroundColor: settings.backdropColor ?? EViewColors.backgroundModal, opacity: progress },
           ]}
         >
-          <Pressable
-            accessible={false}
-            aria-hidden
-            tabIndex={-1}
-            onPress={pressBackdrop}
-            style={styles.fill}
-          />
+          <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={dismiss} style={styles.fill} />
         </Animated.View>
       )}
       <KeyboardAvoidingView
@@ -116,8 +116,9 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
-      {/* A second, impatient press must neither act twice nor hit what lies below. */}
-      {!isOpen && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+      {/* The second press of a double tap must neither act in a dialog that the first one opened, nor act twice
+          in one that it closed, nor hit what lies below. */}
+      {!(isOpen && isSettled) && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 });
