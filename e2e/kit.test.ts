@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { AxeBuilder } from '@axe-core/playwright';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
 
@@ -13,6 +13,18 @@ async function drag(page: Page, from: [number, number], to: [number, number]) {
   await page.mouse.down();
   await page.mouse.move(...to, { steps: 8 });
   await page.mouse.up();
+}
+
+/** A finger's tap, with the mouse events that browsers send after it. */
+async function tap(page: Page, target: Locator, shift: number) {
+  await target.scrollIntoViewIfNeeded();
+  const { x = 0, y = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+  const touchPoints = [{ x: x + shift, y: y + height / 2 }];
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await session.detach();
 }
 
 /** What a hand and a keyboard do with a section, beyond what every section has to stand. */
@@ -159,6 +171,16 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.mouse.click(x - 45, y);
     await page.keyboard.type('900');
     expect(await phone.inputValue()).toBe('900');
+
+    // Empty, this field makes room for its suffix as soon as it has the focus.
+    const time = page.getByLabel('Время ожидания');
+    await time.fill('');
+    await tap(page, phone, -45);
+    await page.keyboard.type('1');
+    expect(await phone.inputValue()).toBe('9001');
+    await tap(page, time, 200);
+    await page.keyboard.type('7');
+    expect(await time.inputValue()).toBe('7');
 
     const hint = page.getByText('Номер лицевого счета указан');
     await button(page, 'Подсказка').click();

@@ -1,6 +1,7 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
+import { pressArea } from '@/platform/pressArea';
 import { useTabBarRoom } from '../hooks';
 import { EditableValue } from './EditableValue';
 import { ErrorLine } from './ErrorLine';
@@ -118,8 +119,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   return (
     <>
       <View
-        onStartShouldSetResponder={() => canPress}
-        onResponderRelease={press}
+        {...pressArea(canPress ? press : undefined)}
         style={[
           styles.frame,
           disabled && styles.flat,
