@@ -62,6 +62,8 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     // While the sheet slides in, most of its rows are still below the screen.
     await button(page, 'Выбрать телефон').click();
     await page.getByRole('radio', { name: 'Телефон 12' }).click();
+    const place = page.getByText('Аппарат в кабинете 12');
+    expect(await place.evaluate((line) => line.scrollHeight - line.clientHeight)).toBe(0);
     await page.keyboard.press('Escape');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
 

@@ -41,11 +41,14 @@ function LongList() {
   );
 }
 
-const devices = [
-  toGroup(
-    '',
-    Array.from({ length: 12 }, (_, index) => `Телефон ${index + 1}`),
-  ),
+const devices: RadioListGroup[] = [
+  {
+    list: Array.from({ length: 12 }, (_, index) => ({
+      id: index,
+      text: `Телефон ${index + 1}`,
+      description: `Аппарат в кабинете ${index + 1}`,
+    })),
+  },
 ];
 
 function ListInSheet() {

@@ -138,7 +138,8 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   wideLabel: { flex: 1 },
   startLabel: { alignItems: 'flex-start', justifyContent: 'center' },
-  text: { marginVertical: 12, fontSize: 17, lineHeight: 22, color: ETextColors.dark },
+  // In browsers a row lower than its two lines would squeeze them and cut their letters.
+  text: { flexShrink: 0, marginVertical: 12, fontSize: 17, lineHeight: 22, color: ETextColors.dark },
   textAboveDescription: { marginVertical: 6 },
-  description: { marginBottom: 6, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
+  description: { flexShrink: 0, marginBottom: 6, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });
