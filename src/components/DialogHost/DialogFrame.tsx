@@ -4,7 +4,7 @@ import { Device } from '@/app/Device';
 import { addBackButtonHandler } from '@/platform/backButton';
 import { holdFocus } from '@/platform/dialogFocus';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
-import { useHandler } from '../hooks';
+import { useHandler, useKeyboard } from '../hooks';
 import { EViewColors } from '../theme';
 import { type DialogRecord, forgetDialog } from './layers';
 
@@ -23,6 +23,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
   const { key, isOpen, settings } = dialog;
   const { children, label, isTransparent, isBottom, isSlidingIn, isSlidingOut, style } = settings;
   const frame = useRef<View>(null);
+  const { covered } = useKeyboard(frame);
   const contentId = useId();
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
@@ -102,10 +103,11 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
           <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={dismiss} style={styles.fill} />
         </Animated.View>
       )}
+      {/* On Android that view would leave a gap behind once the keyboard has gone. */}
       <KeyboardAvoidingView
         behavior={Device.isIOS ? 'padding' : undefined}
         pointerEvents="box-none"
-        style={[styles.fill, isBottom && styles.bottom]}
+        style={[styles.fill, isBottom && styles.bottom, Device.isAndroid && { paddingBottom: covered }]}
       >
         <Animated.View
           nativeID={contentId}

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+import { useKeyboard } from '../hooks';
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   /** Room between the focused field and the keyboard. */
@@ -16,26 +17,7 @@ export function KeyboardAwareScrollView({
   const frame = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const [keyboardTop, setKeyboardTop] = useState<number>();
-  const [covered, setCovered] = useState(0);
-
-  useEffect(() => {
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
-      setKeyboardTop(endCoordinates.screenY);
-      // A window that the system has already made smaller is not covered at all.
-      frame.current?.measureInWindow((_x, y, _width, height) =>
-        setCovered(Math.max(0, y + height - endCoordinates.screenY)),
-      );
-    });
-    const hidden = Keyboard.addListener('keyboardDidHide', () => {
-      setKeyboardTop(undefined);
-      setCovered(0);
-    });
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  }, []);
+  const { keyboardTop, covered } = useKeyboard(frame);
 
   const showField = () => {
     if (keyboardTop === undefined) return;

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
+import { Keyboard, type KeyboardEvent } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { expect, it, vi } from 'vitest';
@@ -86,4 +87,24 @@ it('opens a sheet for its own silent entry alone, and tells its owner once howev
   fireEvent.click(screen.getByRole('button', { name: 'Закрыть' }));
   expect(onBack).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
+});
+
+it('makes room for the keyboard, below which the window keeps its size', async () => {
+  const addListener = vi.spyOn(Keyboard, 'addListener');
+  const window = { left: 0, top: 0, width: 390, height: 800 } as DOMRect;
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(window);
+  start().dispatch(alertAC.addAlert({ title: 'Новое имя' }));
+  const hasRoom = () => screen.getByRole('dialog').querySelector('[style*="padding-bottom: 300px"]') !== null;
+  const send = (name: string) =>
+    act(() => {
+      const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 300 };
+      for (const [type, listener] of addListener.mock.calls) {
+        if (type === name) listener({ endCoordinates } as KeyboardEvent);
+      }
+    });
+
+  send('keyboardDidShow');
+  await waitFor(() => expect(hasRoom()).toBe(true));
+  send('keyboardDidHide');
+  expect(hasRoom()).toBe(false);
 });

@@ -1,4 +1,5 @@
 export { useChange } from './useChange';
 export { useHandler } from './useHandler';
+export { useKeyboard } from './useKeyboard';
 export { usePrevValue } from './usePrevValue';
 export { useTabBarRoom } from './useTabBarRoom';
