@@ -21,8 +21,8 @@ export function KeyboardAwareScrollView({
 
   const showField = () => {
     if (keyboardTop === undefined) return;
-    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
-      const hiddenPart = y + height + extraHeight - keyboardTop;
+    TextInput.State.currentlyFocusedInput()?.measure((_x, _y, _width, height, _pageX, pageY) => {
+      const hiddenPart = pageY + height + extraHeight - keyboardTop;
       if (hiddenPart > 0) scroll.current?.scrollTo({ y: offset.current + hiddenPart });
     });
   };

@@ -91,8 +91,10 @@ it('opens a sheet for its own silent entry alone, and tells its owner once howev
 
 it('makes room for the keyboard, below which the window keeps its size', async () => {
   const addListener = vi.spyOn(Keyboard, 'addListener');
-  const window = { left: 0, top: 0, width: 390, height: 800 } as DOMRect;
-  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(window);
+  // As Android measures: from the screen's edge, and in the window from below the status bar.
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(800);
+  const inWindow = { left: 0, top: -24, width: 390, height: 800 } as DOMRect;
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(inWindow);
   start().dispatch(alertAC.addAlert({ title: 'Новое имя' }));
   const hasRoom = () => screen.getByRole('dialog').querySelector('[style*="padding-bottom: 300px"]') !== null;
   const send = (name: string) =>

@@ -9,9 +9,10 @@ export const useKeyboard = (view: RefObject<View | null>) => {
   useEffect(() => {
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
       setKeyboardTop(endCoordinates.screenY);
-      // A window that the system has already made smaller is not covered at all.
-      view.current?.measureInWindow((_x, y, _width, height) =>
-        setCovered(Math.max(0, y + height - endCoordinates.screenY)),
+      // A window that the system has already made smaller is not covered at all. Android counts the keyboard's
+      // place from the screen's edge, as `measure` does, while `measureInWindow` leaves out the status bar.
+      view.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
+        setCovered(Math.max(0, pageY + height - endCoordinates.screenY)),
       );
     });
     const hidden = Keyboard.addListener('keyboardDidHide', () => {
