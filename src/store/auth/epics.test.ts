@@ -229,7 +229,7 @@ describe('a log-off', () => {
 });
 
 describe('a new password', () => {
-  const recover = async (password: string) => {
+  const send = async (password: string) => {
     app.dispatch(
       passwordRecoveryAC.PasswordRecoveryStep2Start({
         account: 'demo',
@@ -239,6 +239,9 @@ describe('a new password', () => {
     );
     await app.until(({ passwordRecovery }) => passwordRecovery.step2.currentState === 'success');
     app.dispatch(passwordRecoveryAC.SetPasswordStart(newPassword(password), { username: 'demo', password }));
+  };
+  const recover = async (password: string) => {
+    await send(password);
     await app.until(({ passwordRecovery }) => passwordRecovery.setPassword.currentState !== 'in_progress');
     return app.getState().passwordRecovery.setPassword;
   };
@@ -246,6 +249,17 @@ describe('a new password', () => {
   it('signs the user in', async () => {
     expect(await recover('novyj-parol-1')).toMatchObject({ currentState: 'success', data: { result: 1000 } });
     await app.until(() => app.visited.length > 0);
+  });
+
+  it("that is saved late doesn't take the place of the account opened meanwhile", async () => {
+    app.operator.faults.set({ on: 'accountPasswordUpdate', delay: 300 });
+    await send('novyj-parol-1');
+    await app.signIn('small');
+    const { account_id } = auth().data;
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(auth().data.account_id).toBe(account_id);
+    expect(app.getState().passwordRecovery.setPassword.currentState).toBe('initial');
   });
 
   it.each([

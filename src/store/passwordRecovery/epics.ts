@@ -77,6 +77,7 @@ const passwordRecoveryStep3Epic: RootEpic = (action$) =>
     filter(({ payload }) => Boolean(payload.newPassword && payload.authCredentials)),
     mergeMap(({ payload: { newPassword, authCredentials = { username: '', password: '' } } }) =>
       RxGraphAPI.query(newPassword).pipe(
+        untilNextSignIn(action$),
         mergeMap((answer): AnyAction[] => {
           const refusal = getRefusal(answer);
           return refusal

@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
-import { type AuthOutcome, noError } from '../auth/state';
+import { type AuthOutcome, type AuthStep, noError } from '../auth/state';
 import { reduce } from '../reduce';
 import { initialPasswordRecovery, type PasswordRecoveryState } from './state';
 
@@ -18,10 +18,14 @@ const ended =
     [step]: { ...state[step], ...payload, currentState },
   });
 
-/** Another sign-in has begun, and nobody waits for the code's check any more. */
-const checkDropped = (_: unknown, state: PasswordRecoveryState) => ({
+const dropped = (step: AuthStep): AuthStep =>
+  step.currentState === RequestState.in_progress ? { ...step, currentState: RequestState.initial } : step;
+
+/** Another sign-in has begun, and nobody waits for the code's check or the new password any more. */
+const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
   ...state,
-  step2: { ...state.step2, currentState: RequestState.initial },
+  step2: dropped(state.step2),
+  setPassword: dropped(state.setPassword),
 });
 
 export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
@@ -32,8 +36,8 @@ export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
     [PasswordRecoveryActions.PasswordRecoveryStep2Start]: started('step2'),
     [PasswordRecoveryActions.PasswordRecoveryStep2Success]: ended('step2', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep2Error]: ended('step2', RequestState.error),
-    [AuthActions.LoginStart]: checkDropped,
-    [AuthActions.MobileAuthStep2Start]: checkDropped,
+    [AuthActions.LoginStart]: givenUp,
+    [AuthActions.MobileAuthStep2Start]: givenUp,
     [PasswordRecoveryActions.SetPasswordStart]: started('setPassword'),
     [PasswordRecoveryActions.SetPasswordSuccess]: ({ payload }, state) => ({
       ...state,
