@@ -251,6 +251,21 @@ describe('a new password', () => {
     await app.until(() => app.visited.length > 0);
   });
 
+  it("isn't let through for one account by the code of another", async () => {
+    app.operator.faults.set({ on: '/auth/code/account/step2', delay: 300 });
+    const demo = { account: 'demo', email: 'demo@example.ru' };
+    app.dispatch(passwordRecoveryAC.PasswordRecoveryStep2Start({ ...demo, code: '1234' }));
+    app.dispatch(
+      passwordRecoveryAC.PasswordRecoveryStep1Start({ account: 'small', email: 'small@example.ru' }),
+    );
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(app.getState().passwordRecovery).toMatchObject({
+      step1: { currentState: 'success' },
+      step2: { currentState: 'initial' },
+    });
+  });
+
   it("that is saved late doesn't take the place of the account opened meanwhile", async () => {
     app.operator.faults.set({ on: 'accountPasswordUpdate', delay: 300 });
     await send('novyj-parol-1');

@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { catchError, defer, filter, map, mergeMap, of } from 'rxjs';
+import { catchError, defer, filter, map, mergeMap, of, takeUntil } from 'rxjs';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { api } from '@/server/auth/api';
 import type { Handled } from '@/server/auth/handled';
@@ -52,6 +52,8 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
     mergeMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
         untilNextSignIn(action$),
+        // The next code may be for another account: this answer must not open the way to its new password.
+        takeUntil(action$.pipe(ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start))),
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);

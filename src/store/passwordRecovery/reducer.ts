@@ -30,7 +30,8 @@ const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
 
 export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
   {
-    [PasswordRecoveryActions.PasswordRecoveryStep1Start]: started('step1'),
+    [PasswordRecoveryActions.PasswordRecoveryStep1Start]: (action, state) =>
+      started('step1')(action, { ...state, step2: dropped(state.step2) }),
     [PasswordRecoveryActions.PasswordRecoveryStep1Success]: ended('step1', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep1Error]: ended('step1', RequestState.error),
     [PasswordRecoveryActions.PasswordRecoveryStep2Start]: started('step2'),
