@@ -181,6 +181,11 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.keyboard.type('1');
     expect(await phone.inputValue()).toBe('9001');
     await tap(page, time, 200);
+    await page.getByText('сек', { exact: true }).waitFor();
+    const caretRoom = await time.evaluate(
+      (field) => field.clientWidth - Number.parseFloat(getComputedStyle(field).paddingRight),
+    );
+    expect(caretRoom).toBeGreaterThan(0);
     await page.keyboard.type('7');
     expect(await time.inputValue()).toBe('7');
 

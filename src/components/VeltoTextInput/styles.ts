@@ -40,7 +40,8 @@ export const styles = StyleSheet.create({
   filling: { flex: 1 },
   fitted: { flexShrink: 1 },
   readOnly: { flexShrink: 1, lineHeight: 28 },
-  unseen: { opacity: 0 },
+  /** Without a value there must still be room for the caret. */
+  unseen: { minWidth: 12, opacity: 0 },
   overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   count: { paddingRight: 10, fontSize: 15, color: ETextColors.dark },
   append: { fontSize: 15, color: EGeneralColors.secondary },
