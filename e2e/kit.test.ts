@@ -67,9 +67,18 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.keyboard.press('Escape');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
 
+    // Other browsers run timers later than this one: more rows have joined when the first are measured.
+    await page.evaluate(() => {
+      const start = window.setTimeout;
+      window.setTimeout = ((run: () => void, time = 0) => start(run, Math.max(time, 20))) as typeof start;
+    });
     // The long list stands empty until then.
     await button(page, 'Показать').click();
     const row = page.getByRole('radio', { name: 'Сотрудник 2', exact: true });
+    const getHeight = async (target: Locator) => (await target.boundingBox())?.height ?? 0;
+    await expect
+      .poll(async () => (await getHeight(row.locator('xpath=../..'))) / 1000)
+      .toBeCloseTo(await getHeight(row), 1);
     await row.click();
     await row.press('ArrowDown');
     await page.keyboard.press('Space');

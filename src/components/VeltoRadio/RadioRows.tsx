@@ -1,6 +1,7 @@
 import { memo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { useVisibleRows } from '@/platform/visibleRows';
+import { useHandler } from '../hooks';
 import { Row, type VeltoRadioButtonProps } from './Row';
 import type { RadioItemId, RadioListItem } from './selection';
 
@@ -25,11 +26,12 @@ export const RadioRows = memo(function RadioRows(props: RadioRowsProps) {
   const [measuredHeight, setMeasuredHeight] = useState<number>();
   const rowHeight = measuredHeight ?? LABEL_HEIGHT;
   const { first, end } = useVisibleRows(rows, list.length, rowHeight);
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  // More rows may have joined between the browser's notice and its measure: the newest range belongs to that.
+  const measure = useHandler(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // A list may be empty at first.
     if (layout.height > 0 && end > first)
       setMeasuredHeight((before) => before ?? layout.height / (end - first));
-  };
+  });
   return (
     <View ref={rows}>
       <View style={{ height: first * rowHeight }} />
