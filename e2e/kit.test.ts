@@ -152,6 +152,10 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
       await drag(page, [195, 200], [195, 260]);
     }
     await sheet.waitFor({ state: 'detached' });
+
+    await button(page, 'Лист с двумя страницами').click();
+    await page.getByRole('textbox', { name: 'Имя' }).press('Escape');
+    await sheet.waitFor({ state: 'detached' });
   },
   SmallComponents: async (page) => {
     const period = page.getByRole('switch', { name: 'Период' });

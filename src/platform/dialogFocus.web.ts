@@ -16,10 +16,11 @@ const findStops = (element: HTMLElement) =>
     (stop) => stop.tabIndex >= 0 && !stop.matches(':disabled') && stop.getClientRects().length > 0,
   );
 
+/** Hears a key before the field that has the focus: text fields keep their keys to themselves. */
 const handleKey = (event: KeyboardEvent) => {
   const scope = scopes.at(-1);
-  // The system's own dialog answers for itself.
-  if (!scope || document.querySelector('dialog[open]')) return;
+  // The system's own dialog answers for itself, and so does a word that is still being put together.
+  if (!scope || event.isComposing || document.querySelector('dialog[open]')) return;
   if (event.key === 'Escape' && !event.defaultPrevented) {
     event.preventDefault();
     scope.onEscape();
@@ -37,7 +38,7 @@ const handleKey = (event: KeyboardEvent) => {
 export const holdFocus: HoldFocus = (dialog, onEscape) => {
   const element = dialog as unknown as HTMLElement;
   const scope: Scope = { element, previous: document.activeElement, onEscape };
-  if (scopes.length === 0) document.addEventListener('keydown', handleKey);
+  if (scopes.length === 0) document.addEventListener('keydown', handleKey, true);
   scopes.push(scope);
   // Only once it is drawn: the browser would have to lay it out twice.
   const timer = setTimeout(() => {
@@ -49,7 +50,7 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
   return () => {
     clearTimeout(timer);
     scopes.splice(scopes.indexOf(scope), 1);
-    if (scopes.length === 0) document.removeEventListener('keydown', handleKey);
+    if (scopes.length === 0) document.removeEventListener('keydown', handleKey, true);
     // A dialog opened from this one and still open has to return the focus further back.
     for (const other of scopes) if (element.contains(other.previous)) other.previous = scope.previous;
     const focused = document.activeElement;
