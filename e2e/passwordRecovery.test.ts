@@ -113,3 +113,13 @@ test('a wait after a refused step blocks its button', async () => {
   await page.clock.fastForward(21_000);
   await page.getByRole('button', { name: 'Восстановить пароль' }).waitFor();
 });
+
+test('a recovery does not begin while a sign-in is being finished, which would end it midway', async () => {
+  const page = await app.open();
+  app.operator.operator.faults.set({ on: 'account', delay: 1500, times: 1 });
+  await openForm(page);
+  await sendPassword(page, 'demo');
+  await page.locator('[aria-disabled=true]', { hasText: 'Забыли пароль?' }).click({ force: true });
+  expect(await page.getByLabel('Email').count()).toBe(0);
+  await enterHome(page);
+});

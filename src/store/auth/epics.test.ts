@@ -266,6 +266,18 @@ describe('a new password', () => {
     });
   });
 
+  it('that is saved late leaves the user with the recovery that he has begun since', async () => {
+    app.operator.faults.set({ on: 'accountPasswordUpdate', delay: 300 });
+    await send('novyj-parol-1');
+    app.dispatch(
+      passwordRecoveryAC.PasswordRecoveryStep1Start({ account: 'small', email: 'small@example.ru' }),
+    );
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(auth().currentState).toBe('initial');
+    expect(app.getState().passwordRecovery.setPassword.currentState).toBe('initial');
+  });
+
   it("that is saved late doesn't take the place of the account opened meanwhile", async () => {
     app.operator.faults.set({ on: 'accountPasswordUpdate', delay: 300 });
     await send('novyj-parol-1');

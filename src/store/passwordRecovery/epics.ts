@@ -1,5 +1,15 @@
 import { combineEpics } from 'redux-observable';
-import { catchError, defer, filter, map, mergeMap, of, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defer,
+  filter,
+  type MonoTypeOperatorFunction,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  takeUntil,
+} from 'rxjs';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { api } from '@/server/auth/api';
 import type { Handled } from '@/server/auth/handled';
@@ -31,6 +41,10 @@ const refuseStep1 = (answer: Handled) =>
 const refuseStep2 = (answer: Handled) =>
   passwordRecoveryAC.PasswordRecoveryStep2Error(withWords(codeHandler.handle(answer)));
 
+/** The next code may be for another account: a late answer must not take the user away from there. */
+const untilAskedAgain = <T>(action$: Observable<AnyAction>): MonoTypeOperatorFunction<T> =>
+  takeUntil(action$.pipe(ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start)));
+
 const passwordRecoveryStep1Epic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start),
@@ -52,8 +66,7 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
     mergeMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
         untilNextSignIn(action$),
-        // The next code may be for another account: this answer must not open the way to its new password.
-        takeUntil(action$.pipe(ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start))),
+        untilAskedAgain(action$),
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);
@@ -80,6 +93,7 @@ const passwordRecoveryStep3Epic: RootEpic = (action$) =>
     mergeMap(({ payload: { newPassword, authCredentials = { username: '', password: '' } } }) =>
       RxGraphAPI.query(newPassword).pipe(
         untilNextSignIn(action$),
+        untilAskedAgain(action$),
         mergeMap((answer): AnyAction[] => {
           const refusal = getRefusal(answer);
           return refusal

@@ -21,7 +21,7 @@ const ended =
 const dropped = (step: AuthStep): AuthStep =>
   step.currentState === RequestState.in_progress ? { ...step, currentState: RequestState.initial } : step;
 
-/** Another sign-in has begun, and nobody waits for the code's check or the new password any more. */
+/** Another sign-in or recovery has begun, and nobody waits for the code's check or the new password any more. */
 const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
   ...state,
   step2: dropped(state.step2),
@@ -31,7 +31,7 @@ const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
 export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
   {
     [PasswordRecoveryActions.PasswordRecoveryStep1Start]: (action, state) =>
-      started('step1')(action, { ...state, step2: dropped(state.step2) }),
+      started('step1')(action, givenUp(action, state)),
     [PasswordRecoveryActions.PasswordRecoveryStep1Success]: ended('step1', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep1Error]: ended('step1', RequestState.error),
     [PasswordRecoveryActions.PasswordRecoveryStep2Start]: started('step2'),

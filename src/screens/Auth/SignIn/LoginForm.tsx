@@ -152,7 +152,10 @@ export function LoginForm(props: LoginFormProps) {
         />
       </View>
       <ErrorText>{loginError}</ErrorText>
-      <SideLink onPress={props.goToPasswordRecovery}>{texts.passwordRecovery.title}</SideLink>
+      {/* A sign-in that ends late would take the user away from the recovery, and mix up the two accounts. */}
+      <SideLink onPress={props.goToPasswordRecovery} disabled={isAuthorising}>
+        {texts.passwordRecovery.title}
+      </SideLink>
       <WaitButton
         testID="LoginSuccessBtn"
         type={IButtonType.main}

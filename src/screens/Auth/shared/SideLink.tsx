@@ -5,11 +5,17 @@ import { VeltoText } from '@/components/VeltoText';
 interface SideLinkProps {
   children: string;
   onPress: () => void;
+  disabled?: boolean;
 }
 
 /** The way out for who has forgotten what the fields above ask for. */
-export const SideLink = ({ children, onPress }: SideLinkProps) => (
-  <VeltoText accessibilityRole="link" onPress={onPress} style={styles.link}>
+export const SideLink = ({ children, onPress, disabled }: SideLinkProps) => (
+  <VeltoText
+    accessibilityRole="link"
+    aria-disabled={disabled}
+    onPress={disabled ? undefined : onPress}
+    style={[styles.link, disabled && styles.disabled]}
+  >
     {children}
   </VeltoText>
 );
@@ -23,4 +29,5 @@ const styles = StyleSheet.create({
     lineHeight: 26,
     color: ETextColors.link,
   },
+  disabled: { opacity: 0.5 },
 });
