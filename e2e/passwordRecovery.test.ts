@@ -118,7 +118,7 @@ test('a recovery does not begin while a sign-in is being finished, which would e
   const page = await app.open();
   app.operator.operator.faults.set({ on: 'account', delay: 1500, times: 1 });
   await openForm(page);
-  await sendPassword(page, 'demo');
+  await sendPassword(page, 'other');
   await page.locator('[aria-disabled=true]', { hasText: 'Забыли пароль?' }).click({ force: true });
   expect(await page.getByLabel('Email').count()).toBe(0);
   await enterHome(page);
