@@ -75,6 +75,11 @@ describe('navigate', () => {
     expect(place(start(branch, ...names.map((name) => go(name))))).toBe(expected);
   });
 
+  it('leaves nothing below a root screen that had given way to another', () => {
+    const offer = start('Login', { type: 'reset', routes: [{ name: 'CreateShortCodeLogin' }] });
+    expect(place(next(offer, go('Welcome')))).toBe('Login: Welcome');
+  });
+
   it('keeps what is open in the other tabs and starts a branch afresh that was left', () => {
     const tabs = start('innerStack', go('ATSSettings'), go('Employees'), go('Dashboard'));
     expect(place(tabs)).toBe('innerStack: DashboardStack: Dashboard');

@@ -193,7 +193,11 @@ function navigate(
     const at = screens.findLastIndex((screen) =>
       key === undefined ? screen.name === name : screen.key === key,
     );
-    if (at < 0) return [...screens, newScreen({ name: name as ScreenName, params }, key)];
+    if (at < 0) {
+      const opened = newScreen({ name: name as ScreenName, params }, key);
+      // A root belongs at the bottom: below the welcome screen a former sign-in would still be within reach.
+      return key === undefined && name === place.screens[0] ? [opened] : [...screens, opened];
+    }
     const found = mergeParams(screens[at], params);
     return found === screens[at] ? keep(screens, at + 1) : [...screens.slice(0, at), found];
   });
