@@ -20,7 +20,10 @@ let users = 0;
 
 const join = () => {
   users += 1;
-  if (users === 1) loop.start();
+  if (users > 1) return;
+  // Once stopped, a loop starts again only after a reset.
+  loop.reset();
+  loop.start();
 };
 
 const leave = () => {
