@@ -117,6 +117,22 @@ describe('a sign-in', () => {
     expect(app.getState().passwordRecovery.step2.currentState).toBe('initial');
   });
 
+  it.each([
+    ['another number', authAC.mobileAuthStep1Start({ mobile: '+7 900 000-00-04' })],
+    [
+      'a forgotten password',
+      passwordRecoveryAC.PasswordRecoveryStep1Start({ account: 'small', email: 'small@example.ru' }),
+    ],
+  ])('is not finished by a late answer once the user goes on with %s', async (_, goOn) => {
+    app.operator.faults.set({ on: '/auth/code/mobile/step2', delay: 300 });
+    app.dispatch(authAC.mobileAuthStep2Start({ mobile: '+7 900 000-00-05', code: '1234' }));
+    app.dispatch(goOn);
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(auth()).toMatchObject({ currentState: 'initial', data: {}, step2: { currentState: 'initial' } });
+    expect(await token()).toBeNull();
+  });
+
   it('goes on with the second factor', async () => {
     app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
     await app.until(({ auth }) => auth.data.token);

@@ -1,15 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import {
-  catchError,
-  defer,
-  filter,
-  type MonoTypeOperatorFunction,
-  map,
-  mergeMap,
-  type Observable,
-  of,
-  takeUntil,
-} from 'rxjs';
+import { catchError, defer, filter, map, mergeMap, of } from 'rxjs';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { api } from '@/server/auth/api';
 import type { Handled } from '@/server/auth/handled';
@@ -41,10 +31,6 @@ const refuseStep1 = (answer: Handled) =>
 const refuseStep2 = (answer: Handled) =>
   passwordRecoveryAC.PasswordRecoveryStep2Error(withWords(codeHandler.handle(answer)));
 
-/** The next code may be for another account: a late answer must not take the user away from there. */
-const untilAskedAgain = <T>(action$: Observable<AnyAction>): MonoTypeOperatorFunction<T> =>
-  takeUntil(action$.pipe(ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start)));
-
 const passwordRecoveryStep1Epic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start),
@@ -66,7 +52,6 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
     mergeMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep2(payload)).pipe(
         untilNextSignIn(action$),
-        untilAskedAgain(action$),
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);
@@ -93,7 +78,6 @@ const passwordRecoveryStep3Epic: RootEpic = (action$) =>
     mergeMap(({ payload: { newPassword, authCredentials = { username: '', password: '' } } }) =>
       RxGraphAPI.query(newPassword).pipe(
         untilNextSignIn(action$),
-        untilAskedAgain(action$),
         mergeMap((answer): AnyAction[] => {
           const refusal = getRefusal(answer);
           return refusal

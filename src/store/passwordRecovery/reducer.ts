@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
-import { type AuthOutcome, type AuthStep, noError } from '../auth/state';
+import { type AuthOutcome, dropped, noError } from '../auth/state';
 import { reduce } from '../reduce';
 import { initialPasswordRecovery, type PasswordRecoveryState } from './state';
 
@@ -17,9 +17,6 @@ const ended =
     ...state,
     [step]: { ...state[step], ...payload, currentState },
   });
-
-const dropped = (step: AuthStep): AuthStep =>
-  step.currentState === RequestState.in_progress ? { ...step, currentState: RequestState.initial } : step;
 
 /** Another sign-in or recovery has begun, and nobody waits for the code's check or the new password any more. */
 const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
@@ -38,6 +35,7 @@ export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
     [PasswordRecoveryActions.PasswordRecoveryStep2Success]: ended('step2', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep2Error]: ended('step2', RequestState.error),
     [AuthActions.LoginStart]: givenUp,
+    [AuthActions.MobileAuthStep1Start]: givenUp,
     [AuthActions.MobileAuthStep2Start]: givenUp,
     [PasswordRecoveryActions.SetPasswordStart]: started('setPassword'),
     [PasswordRecoveryActions.SetPasswordSuccess]: ({ payload }, state) => ({
