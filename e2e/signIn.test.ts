@@ -52,6 +52,20 @@ test('a mobile number and the code of an SMS lead home', async () => {
   await enterHome(page);
 });
 
+test('nobody else signs in while the account behind an accepted code still opens', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await sendPhone(page, '+7 900 000-00-01');
+  app.operator.operator.faults.set({ on: 'abonent', delay: 3000, times: 1 });
+  const checked = page.waitForResponse(/check$/);
+  await sendCode(page, '1234');
+  await (await checked).finished();
+  await page.goBack();
+  await page.getByTestId('LoginField').waitFor();
+  expect(await page.getByTestId('LoginField').isEditable()).toBe(false);
+  await enterHome(page);
+});
+
 test('a second factor is asked for, can be sent again and leads home', async () => {
   const page = await app.open();
   await page.clock.install();
