@@ -1,6 +1,7 @@
-import { useSyncExternalStore } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useBottomInset } from '@/platform/safeArea';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogFrame } from './DialogFrame';
 import { getDialogs, subscribe } from './layers';
@@ -11,10 +12,12 @@ export function DialogHost() {
   const dialogs = useSyncExternalStore(subscribe, getDialogs, getDialogs);
   // Whoever holds the phone must not see or press anything before the PIN; what was typed below it stays.
   const isHidden = useSelector(getIsVerifyOpen);
+  const bottomInset = useBottomInset();
+  const setView = useCallback((view: View | null) => setHost(view, bottomInset), [bottomInset]);
 
   return (
     <View
-      ref={setHost}
+      ref={setView}
       collapsable={false}
       accessibilityViewIsModal={!isHidden && dialogs.some(({ isOpen }) => isOpen)}
       pointerEvents="box-none"

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Device } from '@/app/Device';
+import { useBottomInset } from '@/platform/safeArea';
 import { DialogLayer } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { type IOSPickerButton, PickerRow } from './PickerRow';
@@ -43,13 +44,14 @@ const SheetButton = ({ text, onPress }: { text: string; onPress?: () => void }) 
 export function IOSPickerAlertWrapper(props: IOSPickerAlertWrapperProps) {
   const { header, buttons = [], newStyle, additionalButtonText, additionalButtonPress } = props;
   const panel = [styles.panel, newStyle && styles.newPanel];
+  const bottomInset = useBottomInset();
   return (
     <DialogLayer
       visible={props.isVisible}
       label={header || props.lastButtonText}
       onRequestClose={props.onClose}
       isBottom
-      style={styles.block}
+      style={[styles.block, Device.isAndroid && { paddingBottom: bottomInset + 8 }]}
     >
       <View style={[panel, styles.shrinking]}>
         {header && (

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { useBottomInset } from '@/platform/safeArea';
 import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
@@ -52,6 +53,7 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
   const isFolded = data.length <= MOST_FOLDED;
   const height = data.length * ITEM_HEIGHT;
   const [place, setPlace] = useState({ top: 0, left: 0, width: 0 });
+  const bottomInset = useBottomInset();
   const [unfolding] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -103,7 +105,7 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
           {options}
         </Animated.View>
       ) : (
-        <ScrollView style={[styles.long, style]}>
+        <ScrollView style={[styles.long, style]} contentContainerStyle={{ paddingBottom: bottomInset }}>
           <View role="radiogroup" {...choiceKeys}>
             {options}
           </View>
