@@ -59,11 +59,12 @@ export const VeltoButton = memo(function VeltoButton({
     disabled && look.disabled,
     style,
   ];
+  const area = isSmall || type === IButtonType.link || isUnderline ? touchArea(12) : undefined;
   const props = {
     accessibilityRole: 'button',
     accessibilityLabel: isLoading ? title : undefined,
     'aria-busy': isLoading,
-    ...((isSmall || type === IButtonType.link || isUnderline) && touchArea(12)),
+    ...area,
     ...touchableProps,
     disabled,
   } as const;
@@ -90,7 +91,8 @@ export const VeltoButton = memo(function VeltoButton({
   if (hasRipple && type !== IButtonType.link) {
     const { paddingHorizontal, ...outer } = StyleSheet.flatten<ViewStyle>(frame);
     return (
-      <View style={outer}>
+      // Android finds no touch beside a view that clips its content unless that view has the area too.
+      <View {...area} style={outer}>
         <Pressable
           {...props}
           android_ripple={{ color: look.feedback }}
