@@ -7,20 +7,22 @@ export interface SquareCheckboxProps {
   checked: boolean;
   /** Called with the opposite of `checked`; the box keeps no state of its own. */
   onPress: (checked: boolean) => void;
+  disabled?: boolean;
   touchableStyles?: StyleProp<ViewStyle>;
   /** What a screen reader calls the box. */
   accessibilityLabel?: string;
 }
 
 export const SquareCheckbox = (props: SquareCheckboxProps) => {
-  const { checked, onPress, touchableStyles, accessibilityLabel } = props;
+  const { checked, onPress, disabled, touchableStyles, accessibilityLabel } = props;
   return (
     <View {...choiceKeys}>
       <TouchableOpacity
         accessibilityRole="checkbox"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ checked }}
+        accessibilityState={{ checked, disabled }}
         aria-checked={checked}
+        disabled={disabled}
         {...touchArea(12)}
         onPress={() => onPress(!checked)}
         style={[styles.box, checked ? styles.checked : styles.unchecked, touchableStyles]}

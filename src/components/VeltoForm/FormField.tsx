@@ -71,6 +71,7 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
           <SquareCheckbox
             checked={isTicked}
             onPress={() => handlers.tick(id)}
+            disabled={isDisabled}
             touchableStyles={styles.box}
             accessibilityLabel={checkboxText}
           />

@@ -91,11 +91,12 @@ it('sends nothing again by the return key while an answer is awaited', () => {
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-it('stores the declared values while it is read-only, and shows no errors', () => {
+it('stores the declared values while it is read-only, shows no errors and takes no keys', () => {
   const { onSuccess, redraw } = start();
   submit();
   redraw({ isDisabled: true, list: fields.map((field) => ({ ...field, value: 'abc' })) });
   expect(screen.queryByText('Укажите имя')).toBeNull();
+  fireEvent.keyDown(screen.getByRole('checkbox', { name: 'На почту' }), { key: ' ' });
   submit();
   expect(onSuccess).toHaveBeenCalledWith({ name: 'abc', code: 'ABC', optionalMail: 'abc' });
 });
