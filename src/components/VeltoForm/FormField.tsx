@@ -85,6 +85,8 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
       {(!isOptional || isTicked) && (
         <VeltoTextInput
           returnKeyType={isLast ? 'done' : 'next'}
+          // The form moves the focus: by itself the field would close the keyboard at every return key.
+          blurOnSubmit={false}
           onTouchablePress={isChosen ? () => handlers.choose(field) : undefined}
           {...settings}
           ref={setInput}

@@ -81,12 +81,33 @@ it('waits for every value that counts, an optional one only while ticked', () =>
   expect(isReady()).toBe(true);
 });
 
+const pressReturn = () => {
+  fireEvent.keyDown(document.activeElement ?? document.body, { key: 'Enter' });
+  act(() => vi.advanceTimersByTime(500));
+};
+
+it('keeps the keyboard until a valid form is sent', () => {
+  const { onSuccess } = start({ list: fields.slice(0, 2) });
+  getInput('Имя').focus();
+  pressReturn();
+  expect(document.activeElement).toBe(getInput('Код'));
+  type('Код', 'ab');
+  type('Имя', 'Анна');
+  pressReturn();
+  expect(document.activeElement).toBe(getInput('Код'));
+  type('Код', 'abc');
+  pressReturn();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(document.activeElement).toBe(document.body);
+});
+
 it('sends nothing again by the return key while an answer is awaited', () => {
   const { onSuccess, redraw } = start({ list: fields.slice(0, 1) });
   type('Имя', 'Анна');
-  const pressReturn = () => fireEvent.keyDown(getInput('Имя'), { key: 'Enter' });
+  getInput('Имя').focus();
   pressReturn();
   redraw({ isLoading: true });
+  getInput('Имя').focus();
   pressReturn();
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });

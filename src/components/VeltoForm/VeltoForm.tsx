@@ -1,5 +1,5 @@
 import { Fragment, memo, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { NavigationService } from '@/navigation/NavigationService';
 import { FileMultiPicker } from '../FileMultiPicker';
@@ -52,8 +52,9 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     const wrong = Object.keys(rules).filter((key) => !isValid(rules[key] ?? {}, values[key]));
     setErrors(wrong);
     // The first wrong field may be out of sight.
-    if (wrong.length) inputs.current[wrong[0]]?.focus();
-    else props.onSuccess?.(values as Values);
+    if (wrong.length) return inputs.current[wrong[0]]?.focus();
+    Keyboard.dismiss();
+    props.onSuccess?.(values as Values);
   };
   const validate = useHandler((id: string) => {
     const isWrong = !isValid(rules[id] ?? {}, values[id]);
