@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
+import { returnFocus } from '@/platform/fieldButton';
 import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { useTabBarRoom } from '../hooks';
@@ -76,6 +77,7 @@ export function SearchField(props: SearchFieldProps) {
           {...touchArea(10)}
           onPress={() => {
             clear();
+            returnFocus(input.current);
             onClear();
           }}
         >

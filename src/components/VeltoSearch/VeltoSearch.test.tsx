@@ -50,6 +50,7 @@ it('answers once the typing pauses, and always ends its loading', () => {
 
   fireEvent.click(screen.getByRole('button', { name: 'Сбросить' }));
   expect(getValue()).toBe('');
+  expect(document.activeElement).toBe(screen.getByRole('textbox'));
   wait(110);
   expect(found[0]).toBe(list);
 });
