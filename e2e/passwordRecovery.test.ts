@@ -99,6 +99,27 @@ test.each([
   await enterHome(page);
 });
 
+test('behind a new password that needs a second code, the way back leads to the sign-in form', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill('2fa');
+  await page.getByLabel('Email').fill('2fa@example.ru');
+  await page.getByLabel('Email').press('Enter');
+  await page.getByLabel('Код подтверждения').fill('1234');
+  await page.getByLabel('Код подтверждения').press('Enter');
+  await page.getByLabel('Повторите новый пароль').fill('пароль12345');
+  await page.getByLabel('Пароль', { exact: true }).last().fill('пароль12345');
+  await page.getByRole('button', { name: 'Сохранить' }).click();
+  await page.getByText('Новый пароль сохранен').waitFor();
+  await page.getByLabel('Код авторизации').waitFor();
+  await page.getByRole('button', { name: 'Назад' }).last().click();
+  await sendPassword(page, '2fa', 'пароль12345');
+  await page.getByLabel('Код авторизации').fill('12345');
+  await page.getByLabel('Код авторизации').press('Enter');
+  await enterHome(page);
+});
+
 test('a wait after a refused step blocks its button', async () => {
   const page = await app.open();
   await page.clock.install();

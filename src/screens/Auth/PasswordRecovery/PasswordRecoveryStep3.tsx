@@ -27,8 +27,10 @@ export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }
   // The password is saved but didn't let the user in: the sign-in form says why and takes it again. Its alert must
   // stay, which `navigate` would close. A second factor has a screen of its own.
   useChange(auth.currentState, () => {
-    if (auth.currentState !== AuthScreenState.error || auth.data.result === SECOND_FACTOR_REQUIRED) return;
-    NavigationService.dispatch({ type: 'navigate', name: IScreensNames.Auth });
+    if (auth.currentState !== AuthScreenState.error) return;
+    if (auth.data.result !== SECOND_FACTOR_REQUIRED) {
+      NavigationService.dispatch({ type: 'navigate', name: IScreensNames.Auth });
+    }
     ToastService.getInstance().show(texts.passwordRecoveryNewPassword.successTitle, TOAST_DURATION);
   });
 

@@ -77,6 +77,8 @@ export function SignIn() {
   const openVerificationTwoFa = () => {
     const { token = '' } = data;
     const used = credentials.current;
+    // The screens of a password recovery are done with: the way back from the code leads to this form.
+    if (!used) NavigationService.navigate(IScreensNames.Auth);
     NavigationService.navigate(IScreensNames.VerificationTwoFa, {
       // After a password recovery only the user knows the password: he signs in with it here.
       resend: () => (used ? dispatch(authAC.login(used)) : NavigationService.navigate(IScreensNames.Auth)),
