@@ -135,12 +135,23 @@ test('a wait after a refused step blocks its button', async () => {
   await page.getByRole('button', { name: 'Восстановить пароль' }).waitFor();
 });
 
-test('a recovery does not begin while a sign-in is being finished, which would end it midway', async () => {
+test('a recovery does not begin while a sign-in is under way, which would end it midway', async () => {
   const page = await app.open();
-  app.operator.operator.faults.set({ on: 'account', delay: 1500, times: 1 });
+  const { faults } = app.operator.operator;
+  const tryRecovery = async () => {
+    await page.locator('[aria-disabled=true]', { hasText: 'Забыли пароль?' }).click({ force: true });
+    expect(await page.getByLabel('Email').count()).toBe(0);
+  };
   await openForm(page);
+  faults.set({ on: '/auth/code/mobile/step1', delay: 1500, times: 1 });
+  await page.getByLabel('Мобильный телефон').fill('89000000005');
+  await page.getByTestId('LoginSuccessBtn').click();
+  await tryRecovery();
+  await page.getByLabel('Код авторизации').waitFor();
+  await page.getByRole('button', { name: 'Назад' }).last().click();
+
+  faults.set({ on: 'account', delay: 1500, times: 1 });
   await sendPassword(page, 'other');
-  await page.locator('[aria-disabled=true]', { hasText: 'Забыли пароль?' }).click({ force: true });
-  expect(await page.getByLabel('Email').count()).toBe(0);
+  await tryRecovery();
   await enterHome(page);
 });

@@ -152,8 +152,8 @@ export function LoginForm(props: LoginFormProps) {
         />
       </View>
       <ErrorText>{loginError}</ErrorText>
-      {/* A sign-in that ends late would take the user away from the recovery, and mix up the two accounts. */}
-      <SideLink onPress={props.goToPasswordRecovery} disabled={isAuthorising}>
+      {/* An answer that comes late would take the user away from the recovery, and mix up the two accounts. */}
+      <SideLink onPress={props.goToPasswordRecovery} disabled={isBusy}>
         {texts.passwordRecovery.title}
       </SideLink>
       <WaitButton
