@@ -57,6 +57,21 @@ it.each([
   });
 });
 
+it('no longer opens to the right code once the last try is spent, however long the log-off takes', async () => {
+  await BiometricService.setAuthCode('1234');
+  for (let tries = 3; tries > 1; tries -= 1) await BiometricService.retry();
+  show(<VerifyCodeModal />);
+  const type = (code: string) => {
+    for (const digit of code) fireEvent.click(screen.getByRole('button', { name: digit }));
+  };
+  type('1111');
+  await screen.findByLabelText('Введено 0 из 4');
+  // Longer than the dots shake.
+  await new Promise((resolve) => setTimeout(resolve, 900));
+  type('123');
+  expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
+});
+
 it('tells that a new code was not kept, and locks nothing', async () => {
   vi.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('No space left'));
   const onSaved = vi.fn();

@@ -40,7 +40,8 @@ export function VerifyCode({ title, instruction, hidesBackButton, onlyCode, onAc
       const { biometricRetryCount } = await BiometricService.getBiometricData();
       refuse(texts.extensionAuth.error.notCodeVerify(biometricRetryCount));
     } else {
-      refuse('');
+      // The log-off takes as long as the servers do, and the right code must open nothing meanwhile.
+      refuse('', true);
       dispatch(authAC.logoffStart());
     }
   });

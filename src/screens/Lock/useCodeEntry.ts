@@ -6,7 +6,8 @@ import { ESymbols, type KeypadSymbol } from './ESymbols';
 /** What can become of a code. Touches rest until the dots have shown it. */
 export interface CodeAnswers {
   accept: (onEnd: () => void) => void;
-  refuse: (message: string) => void;
+  /** After the last try no more can be typed. */
+  refuse: (message: string, isLast?: boolean) => void;
 }
 
 enum Phase {
@@ -31,11 +32,11 @@ export function useCodeEntry(onFull: (code: string, answers: CodeAnswers) => voi
     setPhase(Phase.accepted);
     animations.successCodeItemsAnimation(onEnd);
   });
-  const refuse = useHandler((message: string) => {
+  const refuse = useHandler((message: string, isLast = false) => {
     setTyped('');
     setError(message);
     setPhase(Phase.refused);
-    animations.errorCodeItemsAnimation(() => setPhase(Phase.typing));
+    animations.errorCodeItemsAnimation(() => setPhase(isLast ? Phase.refused : Phase.typing));
   });
   const submit = useHandler((code: string) => onFull(code, { accept, refuse }));
 
