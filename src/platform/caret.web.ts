@@ -1,4 +1,11 @@
-const countSigns = (text: string) => text.match(/[\p{L}\p{N}]/gu)?.length ?? 0;
+const getSigns = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]/gu) ?? [];
+
+/** How many of the signs are still shown: a mask drops those that it refuses. */
+const countKept = (signs: string[], shown: string[]) => {
+  let kept = 0;
+  for (const sign of signs) if (sign === shown[kept]) kept++;
+  return kept;
+};
 
 /**
  * A mask rewrites what is typed, and browsers then move the caret to the end: the next digit would land there.
@@ -10,13 +17,15 @@ export const holdCaret = (typed: string) => {
   const caret = field.selectionEnd;
   // At the end it stays there; some kinds of fields don't tell where it is.
   if (caret === null || caret === typed.length) return;
-  const signs = countSigns(typed.slice(0, caret));
+  const before = getSigns(typed.slice(0, caret));
   // By then the field shows the masked text.
   queueMicrotask(() => {
     const { value } = field;
     if (value === typed) return;
+    const shown = getSigns(value);
+    const count = shown.length < getSigns(typed).length ? countKept(before, shown) : before.length;
     let place = 0;
-    while (place < value.length && countSigns(value.slice(0, place)) < signs) place++;
+    while (place < value.length && getSigns(value.slice(0, place)).length < count) place++;
     field.setSelectionRange(place, place);
   });
 };

@@ -2,11 +2,18 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { getPhoneNumberFormatted } from '@/texts/format';
 import { VeltoTextInput, type VeltoTextInputProps } from '.';
 
 function Field({ value: first, ...props }: VeltoTextInputProps) {
   const [value, setValue] = useState(first);
   return <VeltoTextInput {...props} value={value} onChangeText={setValue} />;
+}
+
+function Phone() {
+  const [value, setValue] = useState('');
+  const change = (text: string) => setValue(getPhoneNumberFormatted(text, true).slice(0, 16));
+  return <VeltoTextInput title="Телефон" value={value} onChangeText={change} />;
 }
 
 const getInput = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name });
@@ -27,6 +34,21 @@ it.each([
 it('shows a found value without its marks', () => {
   render(<Field title="Имя" value="%Mark%Анна%Mark% Соколова" />);
   expect(getInput('Имя').value).toBe('Анна Соколова');
+});
+
+it.each([
+  ['+7 95|00 123', '+7 95|0 012-3'],
+  ['+7 9x|00 123', '+7 9|00 123'],
+  ['+7 9005| 123-45-67', '+7 900 5|12-34-56'],
+])('turns "%s" into "%s" without losing the caret', async (typed, shown) => {
+  render(<Phone />);
+  const input = getInput('Телефон');
+  input.focus();
+  const caret = typed.indexOf('|');
+  fireEvent.change(input, { target: { value: typed.replace('|', ''), selectionEnd: caret } });
+  await Promise.resolve();
+  const { value, selectionEnd } = input;
+  expect(`${value.slice(0, selectionEnd ?? 0)}|${value.slice(selectionEnd ?? 0)}`).toBe(shown);
 });
 
 it('keeps the focus when a suffix appears beside the typed text', () => {
