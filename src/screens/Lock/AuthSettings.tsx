@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
@@ -42,6 +42,7 @@ export function AuthSettings({ navigation }: ScreenProps) {
   const isCodeNeeded = useSelector(isTwoFactorOn);
   const [enabledShortCode, setEnabledShortCode] = useState(false);
   const [enabledTouchAuth, setEnabledTouchAuth] = useState(false);
+  const isLeaving = useRef(false);
 
   const showStored = useHandler(async () => {
     const { code, codeVerify, biometric } = await BiometricService.getBiometricData();
@@ -52,9 +53,16 @@ export function AuthSettings({ navigation }: ScreenProps) {
     setEnabledTouchAuth(isLocked && biometric);
   });
 
-  useEffect(() => navigation.addListener('focus', showStored), [navigation, showStored]);
+  const handleFocus = useHandler(() => {
+    isLeaving.current = false;
+    showStored();
+  });
+  useEffect(() => navigation.addListener('focus', handleFocus), [navigation, handleFocus]);
 
   const switchShortCode = (isOn: boolean) => {
+    // On and off open the same screen: after a second press it would take away the code just made.
+    if (isLeaving.current) return;
+    isLeaving.current = true;
     setEnabledShortCode(isOn);
     if (isOn) {
       goToCreateShortCode();

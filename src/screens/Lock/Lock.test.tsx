@@ -7,12 +7,15 @@ import { legacy_createStore as createStore } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BiometricService } from '@/app/BiometricService';
 import { LocalStore } from '@/app/LocalStore';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { biometrics } from '@/platform/biometrics';
 import { secureStorage } from '@/platform/secureStorage';
 import { authAC } from '@/store/actionCreatorIndex';
 import { rootReducer } from '@/store/rootReducer';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { renderVerifyCodeModal as VerifyCodeModal } from '.';
+import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
@@ -81,4 +84,27 @@ it('tells that a new code was not kept, and locks nothing', async () => {
   expect(screen.getByText('Придумайте 4-х значный код')).toBeTruthy();
   expect((await BiometricService.getBiometricData()).codeVerify).toBe(false);
   expect(onSaved).not.toHaveBeenCalled();
+});
+
+it('keeps a code made after the switch was pressed twice', async () => {
+  let showAgain = () => {};
+  const addListener: ScreenNavigation['addListener'] = (_, listener) => {
+    showAgain = listener;
+    return () => undefined;
+  };
+  const dispatch = vi.fn();
+  NavigationService.setContainer({ dispatch });
+  const navigation = { addListener } as ScreenNavigation;
+  show(<AuthSettings navigation={navigation} route={{ key: '', name: '', params: undefined }} />);
+
+  const codeSwitch = screen.getByRole('switch', { name: 'Вход с помощью короткого кода' });
+  for (const count of [1, 2]) {
+    fireEvent.click(codeSwitch);
+    fireEvent.click(codeSwitch);
+    await waitFor(() => expect(dispatch.mock.lastCall?.[0].params).toMatchObject({ createNewCode: true }));
+    // What takes a code away would come along with the second press.
+    expect(dispatch).toHaveBeenCalledTimes(count);
+    showAgain();
+    await waitFor(() => expect(codeSwitch).toHaveProperty('checked', false));
+  }
 });
