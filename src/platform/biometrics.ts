@@ -1,7 +1,8 @@
 import {
   AuthenticationType,
   authenticateAsync,
-  isEnrolledAsync,
+  getEnrolledLevelAsync,
+  SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import { Platform } from 'react-native';
@@ -11,7 +12,8 @@ const GIVEN_UP: readonly string[] = ['user_cancel', 'user_fallback', 'system_can
 
 export const biometrics: Biometrics = {
   getBiometryType: async () => {
-    if (!(await isEnrolledAsync())) return undefined;
+    // Unlike the question whether a finger is enrolled, this one counts no sensor that iOS has locked.
+    if ((await getEnrolledLevelAsync()) < SecurityLevel.BIOMETRIC_WEAK) return undefined;
     const types = await supportedAuthenticationTypesAsync();
     if (types.includes(AuthenticationType.FINGERPRINT)) return 'TouchID';
     const hasFaceID = Platform.OS === 'ios' && types.includes(AuthenticationType.FACIAL_RECOGNITION);
