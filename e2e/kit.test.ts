@@ -211,6 +211,9 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.keyboard.press('Escape');
     await hint.waitFor({ state: 'detached' });
 
+    const state = page.getByText('Выкл.');
+    expect(await state.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+
     const password = page.getByRole('textbox', { name: 'Пароль' });
     expect(await password.getAttribute('type')).toBe('password');
     await button(page, 'Показать пароль').press('Enter');

@@ -131,8 +131,8 @@ export default function TextInputs() {
           newStyle
           isTouchable
           editable={false}
-          title="Роль"
-          rightText="Сотрудник"
+          title="Звонки в нерабочее время и по праздничным дням"
+          rightText="Выкл."
           onTouchablePress={press}
         />
       </Example>

@@ -24,7 +24,8 @@ export const styles = StyleSheet.create({
   body: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
 
   column: { flex: 1 },
-  fittedColumn: { flexShrink: 1 },
+  /** A long label gives way to the text at the right, but doesn't vanish beside a long one. */
+  fittedColumn: { flexShrink: 1000, minWidth: '40%' },
   valueRow: { flexDirection: 'row', alignItems: 'center' },
   underLabel: { marginTop: 18 },
   input: {
@@ -47,7 +48,14 @@ export const styles = StyleSheet.create({
   append: { fontSize: 15, color: EGeneralColors.secondary },
   focusedLabel: { color: EGeneralColors.primary },
   description: { marginTop: 1, marginBottom: 3, fontSize: 13, lineHeight: 18, color: ETextColors.link },
-  rightText: { flex: 1, marginLeft: 10, textAlign: 'right', fontSize: 15, color: ETextColors.dark },
+  rightText: {
+    flexGrow: 1,
+    flexShrink: 1,
+    marginLeft: 10,
+    textAlign: 'right',
+    fontSize: 15,
+    color: ETextColors.dark,
+  },
 
   icon: { width: 24, height: 24 },
   leftIcon: { marginRight: 16 },
