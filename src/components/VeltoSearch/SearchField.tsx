@@ -37,6 +37,8 @@ interface SearchFieldProps {
 export function SearchField(props: SearchFieldProps) {
   const { ref, defaultValue = '', placeholder, onChangeText, onClear, stackName, height, inputStyle } = props;
   const input = useRef<TextInput>(null);
+  // Phones take another default value for a new text.
+  const [firstValue] = useState(defaultValue);
   const [hasText, setHasText] = useState(defaultValue !== '');
   const setHasKeyboard = useTabBarRoom(stackName);
 
@@ -57,7 +59,7 @@ export function SearchField(props: SearchFieldProps) {
       <TextInput
         ref={input}
         accessibilityLabel={placeholder}
-        defaultValue={defaultValue}
+        defaultValue={firstValue}
         placeholder={placeholder}
         placeholderTextColor={EGeneralColors.secondary}
         returnKeyType="search"

@@ -68,6 +68,8 @@ it('keeps the typing although the screen lags behind, and empties with it', () =
   type('ан');
   rerender(panel('а'));
   expect(getValue()).toBe('ан');
+  // A phone would show it.
+  expect(screen.getByRole<HTMLInputElement>('textbox').defaultValue).toBe('');
   rerender(panel());
   expect(getValue()).toBe('ан');
 
