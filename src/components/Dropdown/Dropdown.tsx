@@ -77,7 +77,7 @@ export function Dropdown({ list, selectedIndex, onChange, parentStyles }: Dropdo
                 return (
                   <TouchableOpacity
                     key={text}
-                    role="radio"
+                    accessibilityRole="radio"
                     aria-checked={isSelected}
                     onPress={() => {
                       onChange(index);

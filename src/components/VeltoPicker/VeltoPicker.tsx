@@ -76,7 +76,7 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
     return (
       <TouchableOpacity
         key={value}
-        role="radio"
+        accessibilityRole="radio"
         aria-checked={isSelected}
         disabled={isSelected}
         onPress={() => onValueChange(value)}
