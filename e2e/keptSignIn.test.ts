@@ -63,6 +63,8 @@ test('without a connection everything waits below one button', async () => {
   await connectAgain(page).waitFor();
   await page.keyboard.press('Tab');
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Подключиться снова');
+  // Nor does a screen reader find the form below.
+  expect(await page.getByRole('textbox').count()).toBe(0);
 
   faults.clear();
   await connectAgain(page).click();

@@ -16,10 +16,12 @@ import { withCrashReports } from '@/platform/crashReports';
 import { localNotifications } from '@/platform/localNotifications';
 import { keepSplash } from '@/platform/splash';
 import { InternetError } from '@/screens/InternetError';
-import { HiddenByLock, renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
+import { renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
 import { appAC } from '@/store/actionCreatorIndex';
+import { getIsCutOff, getIsVerifyOpen } from '@/store/selectorIndex';
 import { store } from '@/store/store';
 import { AuthLoader } from './AuthLoader';
+import { HiddenBelow } from './HiddenBelow';
 import { startUp } from './startUp';
 
 /** Presses on the tabs are ignored this long, so that an impatient one doesn't meet a half-drawn screen. */
@@ -70,17 +72,19 @@ function Root() {
       <View style={globalStyles.safeAreaViewStyleFlex}>
         <SafeAreaProvider>
           <VeltoStatusBar />
-          <HiddenByLock>
-            <DialogBackground>
-              <AppNavigator
-                ref={NavigationService.setContainer}
-                onNavigationStateChange={onNavigationStateChange}
-              />
-            </DialogBackground>
-          </HiddenByLock>
-          <VerifyCodeModal />
-          <VeltoAlerts />
-          <DialogHost />
+          <HiddenBelow cover={getIsCutOff}>
+            <HiddenBelow cover={getIsVerifyOpen}>
+              <DialogBackground>
+                <AppNavigator
+                  ref={NavigationService.setContainer}
+                  onNavigationStateChange={onNavigationStateChange}
+                />
+              </DialogBackground>
+            </HiddenBelow>
+            <VerifyCodeModal />
+            <VeltoAlerts />
+            <DialogHost />
+          </HiddenBelow>
           <InternetError />
           <AuthLoader />
           {ToastService.getInstance().init()}

@@ -7,6 +7,7 @@ import { RequestState } from '@/server/loaders';
 import { appAC, authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { AuthScreenState } from '@/store/auth/state';
+import { getIsCutOff } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { InternetErrorPanel } from './InternetErrorPanel';
 
@@ -17,6 +18,7 @@ export function InternetError() {
   const dispatch = useDispatch();
   const { checkTokenError, updateTokenError, currentState } = useSelector((state: RootState) => state.auth);
   const { internet, internetRetryState } = useSelector((state: RootState) => state.app);
+  const isCutOff = useSelector(getIsCutOff);
 
   useEffect(hideSplash, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a step of the sign-in takes the keyboard away
@@ -34,13 +36,14 @@ export function InternetError() {
     NavigationService.goToLogin();
   };
 
-  const isSignInBroken = checkTokenError || updateTokenError;
-  if (internet && !isSignInBroken) return null;
+  if (!isCutOff) return null;
   return (
     <InternetErrorPanel
       // A new check of the sign-in runs on below the panel of the lost connection.
       isBusy={BUSY_STATES.includes(currentState) || internetRetryState === RequestState.in_progress}
-      onRetry={isSignInBroken ? retrySignIn : () => dispatch(appAC.networkErrorsRetryStart())}
+      onRetry={
+        checkTokenError || updateTokenError ? retrySignIn : () => dispatch(appAC.networkErrorsRetryStart())
+      }
     />
   );
 }

@@ -1,2 +1,1 @@
-export { HiddenByLock } from './HiddenByLock';
 export { renderVerifyCodeModal } from './renderVerifyCodeModal';

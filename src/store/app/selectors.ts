@@ -8,5 +8,9 @@ export const getAppState = createSelector(
   (appState, prevAppState) => ({ appState, prevAppState }),
 );
 
+/** The servers can't be reached: a panel with one button covers everything. */
+export const getIsCutOff = ({ app, auth }: RootState) =>
+  !app.internet || auth.checkTokenError || auth.updateTokenError;
+
 /** Whether pushes play a sound. */
 export const getNotificationState = ({ feature }: RootState) => feature.notification.notifications_with_sound;
