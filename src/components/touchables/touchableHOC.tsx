@@ -36,7 +36,8 @@ export const touchableHOC =
     } as const;
     const content = <Component {...(props as unknown as Props)} />;
     return hasRipple ? (
-      <Pressable {...touchable} android_ripple={{ foreground: true }}>
+      // Without a colour or a shape of its own there would be no ripple, not even the system's.
+      <Pressable {...touchable} android_ripple={{ borderless: false, foreground: true }}>
         <View pointerEvents="none">{content}</View>
       </Pressable>
     ) : (
