@@ -48,6 +48,8 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
     await refusal(text);
   }
 
+  await page.getByLabel('Повторите новый пароль').fill('1234567890');
+  await refusal('Пароль должен содержать буквы');
   await page.getByLabel('Повторите новый пароль').fill('пароль12345_от_менеджера');
   await refusal('Пароль должен быть не более 20 символов');
 

@@ -35,11 +35,20 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
   const error = ownError ?? errorText;
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
-    onEdit();
     // Cut to fit, a pasted password would be saved as one that the user doesn't know.
     const isTooLong = text.length > MAX_LENGTH;
-    setOwnError(isTooLong ? errors.passwordLengthMax : undefined);
-    if (!isTooLong) setValue(text);
+    if (isTooLong) setOwnError(errors.passwordLengthMax);
+    else {
+      if (ownError === errors.passwordLengthMax) setOwnError(undefined);
+      setValue(text);
+    }
+  };
+
+  /** What is wrong with the password stays told while only its repetition changes. */
+  const editPassword = (text: string) => {
+    onEdit();
+    setOwnError(undefined);
+    edit(setPassword)(text);
   };
 
   const submit = () => {
@@ -55,7 +64,7 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
         {...fieldProps}
         title={texts.global.password}
         value={password}
-        onChangeText={edit(setPassword)}
+        onChangeText={editPassword}
         onSubmitEditing={() => repetitionInput.current?.focus()}
         submitBehavior="submit"
         showError={Boolean(error)}
