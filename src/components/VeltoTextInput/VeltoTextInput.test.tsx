@@ -65,8 +65,10 @@ it('takes no press and no focus while disabled', () => {
     <>
       <VeltoTextInput disabled isTouchable editable={false} title="Роль" onTouchablePress={press} />
       <VeltoTextInput disabled title="Имя" />
+      <VeltoTextInput isTouchable editable={false} value="Нечего открыть" />
     </>,
   );
+  expect(screen.getByRole('button', { name: 'Нечего открыть' })).toHaveProperty('disabled', true);
   fireEvent.click(screen.getByRole('button', { name: /Роль/ }));
   expect(press).not.toHaveBeenCalled();
   expect(getInput('Имя').readOnly).toBe(true);

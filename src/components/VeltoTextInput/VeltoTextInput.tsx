@@ -132,7 +132,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
           <TouchableOpacity
             accessibilityRole="button"
             activeOpacity={Device.isIOS ? 0.6 : 1}
-            disabled={disabled}
+            disabled={disabled || !press}
             onPress={press}
             style={styles.body}
           >
