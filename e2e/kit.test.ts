@@ -156,6 +156,16 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Лист с двумя страницами').click();
     await page.getByRole('textbox', { name: 'Имя' }).press('Escape');
     await sheet.waitFor({ state: 'detached' });
+
+    // The keyboard reaches a long text too, and nothing outside the sheet.
+    await button(page, 'Лист, который тянется вверх').click();
+    await page.getByText('Коротко').waitFor();
+    await page.waitForTimeout(400);
+    await drag(page, [195, 600], [195, 100]);
+    for (const key of ['Tab', 'Tab', 'Tab', 'End']) await page.keyboard.press(key);
+    await expect.poll(async () => (await page.getByText('Подробнее').boundingBox())?.y).toBeLessThan(0);
+    await page.keyboard.press('Escape');
+    await sheet.waitFor({ state: 'detached' });
   },
   SmallComponents: async (page) => {
     const period = page.getByRole('switch', { name: 'Период' });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { TImage } from '@/components/images';
 import { ToastService } from '@/components/ToastService';
 import { EGeneralColors } from '@/components/theme';
@@ -72,7 +72,11 @@ function PulledSheet() {
         bottomSheetId={EAlert.whatsNew}
         title="Что нового"
         isPullButtonEnabled
-        expandView={text('Подробнее. Потяните еще раз, и текст займет весь экран.'.repeat(6))}
+        expandView={
+          <ScrollView>
+            {text('Подробнее. Потяните еще раз, и текст займет весь экран. '.repeat(40))}
+          </ScrollView>
+        }
         fullView={text('Весь экран.')}
         onClose={() => sheet.current?.setVisible(false)}
       >

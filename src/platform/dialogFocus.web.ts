@@ -26,13 +26,16 @@ const handleKey = (event: KeyboardEvent) => {
     scope.onEscape();
   }
   if (event.key !== 'Tab') return;
-  const stops = findStops(scope.element);
-  const focused = document.activeElement;
-  const isInside = scope.element.contains(focused) && focused !== scope.element;
-  const [edge, next] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
-  if (isInside && focused !== edge) return;
+  const { element } = scope;
+  const stops = findStops(element);
+  const focused = document.activeElement ?? element;
+  const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
+  if (element.contains(focused) && stops.some((stop) => focused.compareDocumentPosition(stop) & ahead))
+    return;
+  // Forward, the browser takes the first step itself: it also stops at a text that only scrolls.
+  if (!event.shiftKey && stops.length > 0) return element.focus({ preventScroll: true });
   event.preventDefault();
-  (next ?? scope.element).focus();
+  (stops.at(-1) ?? element).focus();
 };
 
 export const holdFocus: HoldFocus = (dialog, onEscape) => {
