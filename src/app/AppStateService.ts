@@ -34,7 +34,9 @@ class AppStateServiceSingleton {
     const leftAt = await LocalStore.retrieveData('INACTIVE_TIME', Number);
     if (!leftAt || Math.floor((Date.now() - leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
     const { codeVerify } = await BiometricService.getBiometricData();
-    if (codeVerify) this.store?.dispatch(authAC.switchVerifyCode(true));
+    // A backup brings the lock to a new phone without its code, and without the sign-in that it guards.
+    const isSignedIn = Boolean(this.store?.getState().auth.data.auth_token);
+    if (codeVerify && isSignedIn) this.store?.dispatch(authAC.switchVerifyCode(true));
   };
 }
 
