@@ -122,6 +122,27 @@ test('behind a new password that needs a second code, the way back leads to the 
   await enterHome(page);
 });
 
+test('a refusal that comes late is not told of the account entered since', async () => {
+  const page = await app.open();
+  const enter = async (login: string) => {
+    await page.getByText('Забыли пароль?').click();
+    await page.getByLabel('Лицевой счет', { exact: true }).fill(login);
+    await page.getByLabel('Email').fill(`${login}@example.ru`);
+  };
+  await openForm(page);
+  app.operator.operator.faults.set({ on: '/auth/code/account/step1', delay: 2000, times: 1 });
+  await enter('r1102');
+  const refusal = page.waitForResponse(/account\/step1$/);
+  await page.getByLabel('Email').press('Enter');
+  await page.goBack();
+  await enter('other');
+  await (await refusal).finished();
+  await page.waitForTimeout(300);
+  expect(await page.getByRole('alert').count()).toBe(0);
+  await page.getByLabel('Email').press('Enter');
+  await page.getByLabel('Код подтверждения').waitFor();
+});
+
 test('a wait after a refused step blocks its button', async () => {
   const page = await app.open();
   await page.clock.install();

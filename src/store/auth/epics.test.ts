@@ -282,6 +282,17 @@ describe('a new password', () => {
     });
   });
 
+  it('is prepared for the account that was entered last, though the answer for another comes later', async () => {
+    app.operator.faults.set({ on: '/auth/code/account/step1', delay: 300, times: 1 });
+    for (const account of ['r1102', 'small'])
+      app.dispatch(
+        passwordRecoveryAC.PasswordRecoveryStep1Start({ account, email: `${account}@example.ru` }),
+      );
+    await new Promise((done) => setTimeout(done, 400));
+
+    expect(app.getState().passwordRecovery.step1.currentState).toBe('success');
+  });
+
   it('that is saved late leaves the user with the recovery that he has begun since', async () => {
     app.operator.faults.set({ on: 'accountPasswordUpdate', delay: 300 });
     await send('novyj-parol-1');

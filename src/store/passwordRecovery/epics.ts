@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { catchError, defer, filter, map, mergeMap, of } from 'rxjs';
+import { catchError, defer, filter, map, mergeMap, of, switchMap } from 'rxjs';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { api } from '@/server/auth/api';
 import type { Handled } from '@/server/auth/handled';
@@ -34,7 +34,8 @@ const refuseStep2 = (answer: Handled) =>
 const passwordRecoveryStep1Epic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(PasswordRecoveryActions.PasswordRecoveryStep1Start),
-    mergeMap(({ payload }) =>
+    // The user may have gone back and asked for another account: only that answer counts.
+    switchMap(({ payload }) =>
       defer(() => api.users.passwordRecoveryStep1(payload)).pipe(
         map((outcome) =>
           isAccepted(outcome)

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
@@ -17,24 +17,24 @@ export function PasswordRecoveryStep1() {
   const step = useSelector((state: RootState) => state.passwordRecovery.step1);
   const [refusal, dismissRefusal] = useFresh(step.error);
   const [wait, setWait] = useState(0);
-  /** Another code asked for on the next screen must not open that screen again. */
-  const sent = useRef<{ account: string; email: string }>(undefined);
+  /** What this screen waits for: a code asked for on the next one, or before a way back, is none of its business. */
+  const [sent, setSent] = useState<{ account: string; email: string }>();
 
   useStepOutcome(step, setWait, () => {
-    if (sent.current) NavigationService.navigate(IScreensNames.PasswordRecoveryStep2, sent.current);
-    sent.current = undefined;
+    if (sent) NavigationService.navigate(IScreensNames.PasswordRecoveryStep2, sent);
+    setSent(undefined);
   });
 
   return (
     <AccountForm
-      errorText={refusal?.inBody}
+      errorText={sent && refusal?.inBody}
       wait={wait}
-      isLoading={step.currentState === RequestState.in_progress}
+      isLoading={Boolean(sent) && step.currentState === RequestState.in_progress}
       onEdit={dismissRefusal}
       onWaitEnd={() => setWait(0)}
       onSubmit={() => AnalyticsService.reportEvent(TEvent.RecoveryPass)}
       askForCode={(account, email) => {
-        sent.current = { account, email };
+        setSent({ account, email });
         dispatch(passwordRecoveryAC.PasswordRecoveryStep1Start({ account, email }));
       }}
     />
