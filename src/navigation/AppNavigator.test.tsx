@@ -89,3 +89,12 @@ it('ignores presses on the tabs while they are locked', async () => {
   await press('tab', 'История');
   expect(heading()).toBe('History');
 });
+
+it('lets the arrow keys move among the tabs and Space choose one', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  screen.getByRole('tab', { name: 'ZEDI' }).focus();
+  for (const key of ['ArrowRight', ' ']) {
+    await act(async () => fireEvent.keyDown(document.activeElement as Element, { key }));
+  }
+  expect(heading()).toBe('History');
+});

@@ -1,4 +1,8 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import { DefaultTheme, NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
@@ -9,10 +13,12 @@ import {
   useRef,
   useState,
 } from 'react';
+import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { Device } from '@/app/Device';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
 import { offerBackSteps } from '@/platform/backButton';
+import { choiceKeys } from '@/platform/choiceKeys';
 import { useBottomInset } from '@/platform/safeArea';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
@@ -73,10 +79,17 @@ function makeStack(names: StackRoutes) {
   return () => <Stack.Navigator screenOptions={{ headerShown: false }}>{screens}</Stack.Navigator>;
 }
 
+const TabBar = (props: BottomTabBarProps) => (
+  <View {...choiceKeys}>
+    <BottomTabBar {...props} />
+  </View>
+);
+
 const TabStacks = ({ children }: PropsWithChildren) => (
   <Tabs.Navigator
     screenOptions={getTabsOptions(useBottomInset())}
     screenListeners={{ tabPress: tabBar.onTabPress }}
+    tabBar={TabBar}
   >
     {children}
   </Tabs.Navigator>
