@@ -117,7 +117,8 @@ export function VeltoBottomSheet({
         {stage === 'expand' ? props.expandView : props.children}
       </View>
       {props.isPullButtonEnabled && !isRequiresList && (
-        <View style={[styles.pull, dragArea]} {...dragHandlers}>
+        // It lies over the buttons of the header, which can be dragged by itself.
+        <View pointerEvents={title ? 'none' : 'auto'} style={[styles.pull, dragArea]} {...dragHandlers}>
           <View style={styles.pullBar} />
         </View>
       )}
