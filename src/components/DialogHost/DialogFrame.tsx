@@ -16,10 +16,12 @@ const DOUBLE_TAP_TIME = 300;
 interface DialogFrameProps {
   dialog: DialogRecord;
   isHidden: boolean;
+  /** Another dialog lies on top. */
+  isCovered: boolean;
 }
 
 /** One dialog: the dimmed screen below, the content, its way in and out, and the keys that close it. */
-export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: DialogFrameProps) {
+export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCovered }: DialogFrameProps) {
   const { key, isOpen, settings } = dialog;
   const { children, label, isTransparent, isBottom, isSlidingIn, isSlidingOut, style } = settings;
   const frame = useRef<View>(null);
@@ -91,6 +93,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden }: Dialo
       aria-labelledby={label ? undefined : contentId}
       tabIndex={-1}
       onAccessibilityEscape={dismiss}
+      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
       style={[StyleSheet.absoluteFill, styles.frame]}
     >
       {!isTransparent && (

@@ -23,8 +23,13 @@ export function DialogHost() {
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}
     >
-      {dialogs.map((dialog) => (
-        <DialogFrame key={dialog.key} dialog={dialog} isHidden={isHidden} />
+      {dialogs.map((dialog, index) => (
+        <DialogFrame
+          key={dialog.key}
+          dialog={dialog}
+          isHidden={isHidden}
+          isCovered={dialogs.slice(index + 1).some(({ isOpen }) => isOpen)}
+        />
       ))}
     </View>
   );
