@@ -178,3 +178,28 @@ test('a recovery does not begin while a sign-in is under way, which would end it
   await tryRecovery();
   await enterHome(page);
 });
+
+test('a recovery is not begun while the account behind an SMS code given up before still opens', async () => {
+  const page = await app.open();
+  const { faults } = app.operator.operator;
+  const enter = async (label: string, value: string) => {
+    await page.getByLabel(label, { exact: true }).fill(value);
+    await page.getByLabel(label, { exact: true }).press('Enter');
+  };
+  await openForm(page);
+  await enter('Мобильный телефон', '89000000005');
+  faults.set({ on: '/auth/code/mobile/step2', delay: 1500, times: 1 });
+  faults.set({ on: 'account', delay: 3000, times: 1 });
+  const accepted = page.waitForResponse(/mobile\/step2$/);
+  await enter('Код авторизации', '1234');
+  await page.goBack();
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill('small');
+  await (await accepted).finished();
+  await page.waitForTimeout(300);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await enter('Email', 'small@example.ru');
+  await enterHome(page);
+  expect(asked.filter((url) => url.includes('/code/account/'))).toEqual([]);
+});

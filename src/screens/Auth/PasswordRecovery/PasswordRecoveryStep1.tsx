@@ -7,6 +7,7 @@ import { RequestState } from '@/server/loaders';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';
+import { isSigningIn } from '../shared/isSigningIn';
 import { useFresh } from '../shared/useFresh';
 import { AccountForm } from './AccountForm';
 import { useStepOutcome } from './useStepOutcome';
@@ -15,6 +16,8 @@ import { useStepOutcome } from './useStepOutcome';
 export function PasswordRecoveryStep1() {
   const dispatch = useDispatch();
   const step = useSelector((state: RootState) => state.passwordRecovery.step1);
+  /** A code checked before the user came here was right: a recovery begun now would mix up the two accounts. */
+  const isAccountOpening = useSelector((state: RootState) => isSigningIn(state.auth.currentState));
   const [refusal, dismissRefusal] = useFresh(step.error);
   const [wait, setWait] = useState(0);
   /** What this screen waits for: a code asked for on the next one, or before a way back, is none of its business. */
@@ -29,7 +32,7 @@ export function PasswordRecoveryStep1() {
     <AccountForm
       errorText={sent && refusal?.inBody}
       wait={wait}
-      isLoading={Boolean(sent) && step.currentState === RequestState.in_progress}
+      isLoading={isAccountOpening || (Boolean(sent) && step.currentState === RequestState.in_progress)}
       onEdit={dismissRefusal}
       onWaitEnd={() => setWait(0)}
       onSubmit={() => AnalyticsService.reportEvent(TEvent.RecoveryPass)}
