@@ -43,7 +43,7 @@ function PagedSheet() {
               <VeltoText category={ETextCategory.title} color={ETextColor.primary}>
                 Фильтрация
               </VeltoText>
-              <VeltoTextInput newStyle title="Имя" value={name} onChangeText={setName} />
+              <VeltoTextInput newStyle autoFocus title="Имя" value={name} onChangeText={setName} />
               <VeltoButton title="Вызовы" onPress={() => setIsSecond(true)} />
             </>
           )}

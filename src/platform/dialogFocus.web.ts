@@ -11,6 +11,12 @@ const STOPS = 'a[href], button, input, select, textarea, [tabindex]';
 
 const scopes: Scope[] = [];
 
+/** What had the focus before the element that has it now. */
+let lastFocused: Element | null = null;
+globalThis.document?.addEventListener('focusin', ({ relatedTarget }) => {
+  lastFocused = relatedTarget as Element | null;
+});
+
 const findStops = (element: HTMLElement) =>
   [...element.querySelectorAll<HTMLElement>(STOPS)].filter(
     (stop) => stop.tabIndex >= 0 && !stop.matches(':disabled') && stop.getClientRects().length > 0,
@@ -40,7 +46,9 @@ const handleKey = (event: KeyboardEvent) => {
 
 export const holdFocus: HoldFocus = (dialog, onEscape) => {
   const element = dialog as unknown as HTMLElement;
-  const scope: Scope = { element, previous: document.activeElement, onEscape };
+  // A field that takes the focus by itself has it by now.
+  const previous = element.contains(document.activeElement) ? lastFocused : document.activeElement;
+  const scope: Scope = { element, previous, onEscape };
   if (scopes.length === 0) document.addEventListener('keydown', handleKey, true);
   scopes.push(scope);
   // Only once it is drawn: the browser would have to lay it out twice.
