@@ -59,6 +59,14 @@ it('keeps the focus when a suffix appears beside the typed text', () => {
   expect(document.activeElement).toBe(getInput('Время'));
 });
 
+it('gives up the focus when it becomes a read-only row', () => {
+  const onBlur = vi.fn();
+  const { rerender } = render(<VeltoTextInput title="Имя" onBlur={onBlur} />);
+  getInput('Имя').focus();
+  rerender(<VeltoTextInput title="Имя" onBlur={onBlur} editable={false} />);
+  expect(onBlur).toHaveBeenCalledTimes(1);
+});
+
 it('takes no press and no focus while disabled', () => {
   const press = vi.fn();
   render(

@@ -2,7 +2,7 @@ import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
 import { Device } from '@/app/Device';
 import { pressArea } from '@/platform/pressArea';
-import { useTabBarRoom } from '../hooks';
+import { useChange, useTabBarRoom } from '../hooks';
 import { EditableValue } from './EditableValue';
 import { ErrorLine } from './ErrorLine';
 import { LeftIcon, RightIcon } from './FieldIcons';
@@ -50,6 +50,8 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
     props.onBlur?.();
     changeFocus(false);
   };
+  // A field that gives way to a read-only row tells nobody that its focus is gone.
+  useChange(editable, () => hasFocus && blur());
 
   // A resting label would lie on whatever the field shows.
   const isFilled = Boolean(value || placeholder || (!editable && (defaultValue || valueElement)));
