@@ -42,7 +42,7 @@ export function KeyboardAwareScrollView({
         onFocus={showField}
       >
         {children}
-        <View style={{ height: covered }} />
+        {covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
     </View>
   );

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/app/Device';
+import { KeyboardAwareScrollView } from '@/components/KeyboardAwareScrollView';
 import { navBar as NavBar } from '@/components/navBar';
 import { ETextCategory, ETextColor, globalStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -16,16 +17,12 @@ interface RecoveryPageProps {
 export const RecoveryPage = ({ title, description, children }: RecoveryPageProps) => (
   <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
     <NavBar title={title} />
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-    >
+    <KeyboardAwareScrollView contentContainerStyle={styles.content}>
       <VeltoText category={ETextCategory.body} color={ETextColor.primary} style={styles.description}>
         {description}
       </VeltoText>
       {children}
-    </ScrollView>
+    </KeyboardAwareScrollView>
   </SafeAreaView>
 );
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/app/Device';
+import { KeyboardAwareScrollView } from '@/components/KeyboardAwareScrollView';
 import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { globalStyles } from '@/components/theme';
@@ -15,16 +16,14 @@ interface SignInPageProps {
 export const SignInPage = ({ title, children }: SignInPageProps) => (
   <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
     <NavBar title={title} />
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
+    <KeyboardAwareScrollView
       keyboardDismissMode="interactive"
-      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
       <Promo />
       {children}
-    </ScrollView>
+    </KeyboardAwareScrollView>
   </SafeAreaView>
 );
 
