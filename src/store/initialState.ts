@@ -34,7 +34,7 @@ export const initialState: Omit<RootState, 'feature'> = {
   businessAnalytics: initialBusinessAnalytics,
 };
 
-type StartState = typeof initialState;
+export type StartState = typeof initialState;
 
 const copy = <T>(value: T): T => {
   if (Array.isArray(value)) return value.map(copy) as T;

@@ -6,6 +6,7 @@ import { AuthActions, ProductActions } from './actionTypeIndex';
 import { AlertReducer } from './alert/reducer';
 import { AppReducer } from './app/reducer';
 import { AuthReducer } from './auth/reducer';
+import { isNextSignIn, withoutDropped } from './auth/untilNextSignIn';
 import { BusinessAnalyticsReducer } from './businessAnalytics/reducer';
 import { CallsReducer } from './calls/reducer';
 import { CostsReducer } from './costs/reducer';
@@ -15,7 +16,7 @@ import { FiltersReducer } from './filters/reducer';
 import { withoutProductLists } from './graphAPI/dataChanges';
 import { GraphAPIReducer } from './graphAPI/reducer';
 import { HistoryReducer } from './history/reducer';
-import { createInitialState } from './initialState';
+import { createInitialState, type StartState } from './initialState';
 import { PasswordRecoveryReducer } from './passwordRecovery/reducer';
 import { PaymentsReducer } from './payments/reducer';
 import { ProductReducer } from './product/reducer';
@@ -42,8 +43,8 @@ const slices = combineReducers({
 
 const LOGGED_OFF: string[] = [AuthActions.LogoffSuccess, AuthActions.LogoffError];
 
-const isOtherProduct = ({ product }: Partial<RootState>, { type, payload }: AnyAction): boolean => {
-  const former = product?.product?.id;
+const isOtherProduct = ({ product }: StartState, { type, payload }: AnyAction): boolean => {
+  const former = product.product?.id;
   return type === ProductActions.SetProduct && Boolean(former && payload) && payload.id !== former;
 };
 
@@ -51,12 +52,11 @@ const isOtherProduct = ({ product }: Partial<RootState>, { type, payload }: AnyA
  * After a log-off nothing of the user is left; what belongs to the device stays. Another product must not show the
  * lists of the former one, should its own fail to come.
  */
-function prepare(state: Partial<RootState>, action: AnyAction): Partial<RootState> {
+function prepare(state: StartState, action: AnyAction): StartState {
   if (LOGGED_OFF.includes(action.type)) return { ...createInitialState(), app: state.app };
-  return state.graphAPI && isOtherProduct(state, action)
-    ? { ...state, graphAPI: withoutProductLists(state.graphAPI) }
-    : state;
+  if (isNextSignIn(action)) return withoutDropped(state);
+  return isOtherProduct(state, action) ? { ...state, graphAPI: withoutProductLists(state.graphAPI) } : state;
 }
 
-export const rootReducer = (state: Partial<RootState> | undefined, action: AnyAction): RootState =>
+export const rootReducer = (state: StartState | undefined, action: AnyAction): RootState =>
   slices(state && prepare(state, action), action);

@@ -1,15 +1,7 @@
 import { RequestState } from '@/server/loaders';
 import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
 import { type Handlers, reduce } from '../reduce';
-import {
-  AuthScreenState,
-  type AuthState,
-  type AuthStep,
-  dropped,
-  initialAuth,
-  initialStep,
-  noError,
-} from './state';
+import { AuthScreenState, type AuthState, type AuthStep, initialAuth, initialStep, noError } from './state';
 
 const authorising = (_: unknown, state: AuthState): AuthState => ({
   ...state,
@@ -38,10 +30,6 @@ const signIn: Handlers<AuthState> = {
       step2: { ...state.step2, currentState: RequestState.initial },
     };
   },
-  [PasswordRecoveryActions.PasswordRecoveryStep1Start]: (_, state) => ({
-    ...state,
-    step2: dropped(state.step2),
-  }),
   // The passing token must serve the new password, not one that an earlier sign-in left behind.
   [PasswordRecoveryActions.PasswordRecoveryStep2Success]: (_, state) => ({ ...state, data: {} }),
   [AuthActions.SetRegistrationToken]: ({ payload }, state) => ({
@@ -115,11 +103,7 @@ const stepCleared: AuthStep = { ...initialStep, data: undefined };
 
 const codes: Handlers<AuthState> = {
   [AuthActions.ClearLoginError]: (_, state) => ({ ...state, error: noError, step1: stepCleared }),
-  [AuthActions.MobileAuthStep1Start]: (_, state) => ({
-    ...state,
-    step1: stepStarted,
-    step2: dropped(state.step2),
-  }),
+  [AuthActions.MobileAuthStep1Start]: (_, state) => ({ ...state, step1: stepStarted }),
   [AuthActions.MobileAuthStep1Clear]: (_, state) => ({ ...state, step1: stepCleared }),
   [AuthActions.MobileAuthStep1Success]: ({ payload }, state) => ({
     ...state,

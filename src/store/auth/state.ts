@@ -49,10 +49,6 @@ export interface AuthStep {
   error: AuthError;
 }
 
-/** Nobody waits for the step's answer any more. */
-export const dropped = (step: AuthStep): AuthStep =>
-  step.currentState === RequestState.in_progress ? { ...step, currentState: RequestState.initial } : step;
-
 export interface AuthState {
   currentState: AuthScreenState;
   /** The sign-in itself: its tokens and whose they are. */

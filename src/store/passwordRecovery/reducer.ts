@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
-import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
-import { type AuthOutcome, dropped, noError } from '../auth/state';
+import { PasswordRecoveryActions } from '../actionTypeIndex';
+import { type AuthOutcome, noError } from '../auth/state';
 import { reduce } from '../reduce';
 import { initialPasswordRecovery, type PasswordRecoveryState } from './state';
 
@@ -18,25 +18,14 @@ const ended =
     [step]: { ...state[step], ...payload, currentState },
   });
 
-/** Another sign-in or recovery has begun, and nobody waits for the code's check or the new password any more. */
-const givenUp = (_: unknown, state: PasswordRecoveryState) => ({
-  ...state,
-  step2: dropped(state.step2),
-  setPassword: dropped(state.setPassword),
-});
-
 export const PasswordRecoveryReducer = reduce<PasswordRecoveryState>(
   {
-    [PasswordRecoveryActions.PasswordRecoveryStep1Start]: (action, state) =>
-      started('step1')(action, givenUp(action, state)),
+    [PasswordRecoveryActions.PasswordRecoveryStep1Start]: started('step1'),
     [PasswordRecoveryActions.PasswordRecoveryStep1Success]: ended('step1', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep1Error]: ended('step1', RequestState.error),
     [PasswordRecoveryActions.PasswordRecoveryStep2Start]: started('step2'),
     [PasswordRecoveryActions.PasswordRecoveryStep2Success]: ended('step2', RequestState.success),
     [PasswordRecoveryActions.PasswordRecoveryStep2Error]: ended('step2', RequestState.error),
-    [AuthActions.LoginStart]: givenUp,
-    [AuthActions.MobileAuthStep1Start]: givenUp,
-    [AuthActions.MobileAuthStep2Start]: givenUp,
     [PasswordRecoveryActions.SetPasswordStart]: started('setPassword'),
     [PasswordRecoveryActions.SetPasswordSuccess]: ({ payload }, state) => ({
       ...state,
