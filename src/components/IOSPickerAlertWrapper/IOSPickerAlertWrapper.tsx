@@ -51,7 +51,7 @@ export function IOSPickerAlertWrapper(props: IOSPickerAlertWrapperProps) {
       label={header || props.lastButtonText}
       onRequestClose={props.onClose}
       isBottom
-      style={[styles.block, Device.isAndroid && { paddingBottom: bottomInset + 8 }]}
+      style={[styles.block, { paddingBottom: Device.isX ? 28 : bottomInset + 8 }]}
     >
       <View style={[panel, styles.shrinking]}>
         {header && (
@@ -88,7 +88,7 @@ export function IOSPickerAlertWrapper(props: IOSPickerAlertWrapperProps) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8, paddingHorizontal: 10, paddingTop: 24, paddingBottom: Device.isX ? 28 : 8 },
+  block: { gap: 8, paddingHorizontal: 10, paddingTop: 24 },
   panel: { borderRadius: 14, overflow: 'hidden', backgroundColor: EViewColors.background },
   newPanel: { borderRadius: 8, backgroundColor: EGeneralColors.white },
   shrinking: { flexShrink: 1 },
