@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { application } from './support/application';
-import { openForm, sendPassword, signIn } from './support/signIn';
+import { openForm, send, sendPassword, signIn } from './support/signIn';
 
 const app = application();
 
@@ -84,16 +84,14 @@ test('without a connection everything waits below one button', async () => {
 test('a connection lost while the account opens leads back to the welcome screen', async () => {
   const page = await app.open();
   await openForm(page);
-  await page.getByLabel('Мобильный телефон').fill('79000000001');
-  await page.getByLabel('Мобильный телефон').press('Enter');
+  await send(page, 'Мобильный телефон', '79000000001');
   await page.getByLabel('Код авторизации').waitFor();
   app.operator.operator.faults.set({ on: '/check', answer: 'dropped' });
   app.operator.operator.faults.set({ on: 'account', answer: 'dropped', delay: 300 });
   const failures = [/check$/, /graphql/].map((url) =>
     page.waitForEvent('requestfailed', (request) => url.test(request.url())),
   );
-  await page.getByLabel('Код авторизации').fill('1234');
-  await page.getByLabel('Код авторизации').press('Enter');
+  await send(page, 'Код авторизации', '1234');
   await Promise.all(failures);
   app.operator.operator.faults.clear();
   await connectAgain(page).click();

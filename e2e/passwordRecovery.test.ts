@@ -1,8 +1,21 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
-import { enterHome, openForm, sendPassword } from './support/signIn';
+import { enterHome, openForm, send, sendPassword } from './support/signIn';
 
 const app = application();
+
+/** From the sign-in form to the recovery of an account, whose e-mail is still to be entered. */
+async function forgetPassword(page: Page, login: string) {
+  await page.getByText('Забыли пароль?').click();
+  await page.getByLabel('Лицевой счет', { exact: true }).fill(login);
+}
+
+async function savePassword(page: Page, password: string, repetition = password) {
+  await page.getByLabel('Повторите новый пароль').fill(repetition);
+  await page.getByLabel('Пароль', { exact: true }).last().fill(password);
+  await page.getByRole('button', { name: 'Сохранить' }).click();
+}
 
 test('a forgotten password is replaced in three steps, each with its refusals', async () => {
   const page = await app.open();
@@ -32,11 +45,6 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
   await code.fill('1234');
   await press('Восстановить пароль');
 
-  const save = async (password: string, repetition = password) => {
-    await page.getByLabel('Повторите новый пароль').fill(repetition);
-    await page.getByLabel('Пароль', { exact: true }).last().fill(password);
-    await press('Сохранить');
-  };
   const refused = [
     ['short', 'shirt', 'Пароли не совпадают'],
     ['short1', 'short1', 'Пароль должен быть не менее 10 символов'],
@@ -44,7 +52,7 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
     ['1234567890_', '1234567890_', 'Пароль должен содержать буквы'],
   ];
   for (const [password = '', repetition, text = ''] of refused) {
-    await save(password, repetition);
+    await savePassword(page, password, repetition);
     await refusal(text);
   }
 
@@ -55,9 +63,9 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
 
   const { faults } = app.operator.operator;
   faults.set({ on: 'accountPasswordUpdate', result: { status: 3133, details: [] }, times: 1 });
-  await save('пароль12345');
+  await savePassword(page, 'пароль12345');
   await refusal('Ваш пароль совпадает с предыдущими. Придумайте новый пароль');
-  await save('пароль123456');
+  await savePassword(page, 'пароль123456');
   await enterHome(page);
 
   const another = await app.open();
@@ -74,27 +82,20 @@ test.each([
 ])('what a broken server does to a step is told, and a saved password outlives %s', async (on, answer) => {
   const { faults } = app.operator.operator;
   const page = await app.open();
-  const send = async (label: string, value: string) => {
-    await page.getByLabel(label).fill(value);
-    await page.getByLabel(label).press('Enter');
-  };
   const failure = () => page.getByText('Не удалось выполнить действие, попробуйте позже.').last().waitFor();
 
   await openForm(page);
-  await page.getByText('Забыли пароль?').click();
-  await page.getByLabel('Лицевой счет', { exact: true }).fill('small');
+  await forgetPassword(page, 'small');
   faults.set({ on: '/auth/code/account/step1', answer: 503, times: 1 });
-  await send('Email', 'small@example.ru');
+  await send(page, 'Email', 'small@example.ru');
   await failure();
-  await send('Email', 'small@example.ru');
+  await send(page, 'Email', 'small@example.ru');
   faults.set({ on: '/auth/code/account/step2', answer: 503, times: 1 });
-  await send('Код подтверждения', '1234');
+  await send(page, 'Код подтверждения', '1234');
   await failure();
-  await send('Код подтверждения', '1234');
+  await send(page, 'Код подтверждения', '1234');
   faults.set({ on, answer, times: 1 });
-  await page.getByLabel('Повторите новый пароль').fill('пароль12345');
-  await page.getByLabel('Пароль', { exact: true }).last().fill('пароль12345');
-  await page.getByRole('button', { name: 'Сохранить' }).click();
+  await savePassword(page, 'пароль12345');
   await page.getByText('Новый пароль сохранен').waitFor();
   if (on === 'account') await page.getByRole('button', { name: 'Закрыть' }).click();
   await sendPassword(page, 'small', 'пароль12345');
@@ -104,42 +105,31 @@ test.each([
 test('behind a new password that needs a second code, the way back leads to the sign-in form', async () => {
   const page = await app.open();
   await openForm(page);
-  await page.getByText('Забыли пароль?').click();
-  await page.getByLabel('Лицевой счет', { exact: true }).fill('2fa');
-  await page.getByLabel('Email').fill('2fa@example.ru');
-  await page.getByLabel('Email').press('Enter');
-  await page.getByLabel('Код подтверждения').fill('1234');
-  await page.getByLabel('Код подтверждения').press('Enter');
-  await page.getByLabel('Повторите новый пароль').fill('пароль12345');
-  await page.getByLabel('Пароль', { exact: true }).last().fill('пароль12345');
-  await page.getByRole('button', { name: 'Сохранить' }).click();
+  await forgetPassword(page, '2fa');
+  await send(page, 'Email', '2fa@example.ru');
+  await send(page, 'Код подтверждения', '1234');
+  await savePassword(page, 'пароль12345');
   await page.getByText('Новый пароль сохранен').waitFor();
   await page.getByLabel('Код авторизации').waitFor();
   await page.getByRole('button', { name: 'Назад' }).last().click();
   await sendPassword(page, '2fa', 'пароль12345');
-  await page.getByLabel('Код авторизации').fill('12345');
-  await page.getByLabel('Код авторизации').press('Enter');
+  await send(page, 'Код авторизации', '12345');
   await enterHome(page);
 });
 
 test('a refusal that comes late is not told of the account entered since', async () => {
   const page = await app.open();
-  const enter = async (login: string) => {
-    await page.getByText('Забыли пароль?').click();
-    await page.getByLabel('Лицевой счет', { exact: true }).fill(login);
-    await page.getByLabel('Email').fill(`${login}@example.ru`);
-  };
   await openForm(page);
   app.operator.operator.faults.set({ on: '/auth/code/account/step1', delay: 2000, times: 1 });
-  await enter('r1102');
+  await forgetPassword(page, 'r1102');
   const refusal = page.waitForResponse(/account\/step1$/);
-  await page.getByLabel('Email').press('Enter');
+  await send(page, 'Email', 'r1102@example.ru');
   await page.goBack();
-  await enter('other');
+  await forgetPassword(page, 'other');
   await (await refusal).finished();
   await page.waitForTimeout(300);
   expect(await page.getByRole('alert').count()).toBe(0);
-  await page.getByLabel('Email').press('Enter');
+  await send(page, 'Email', 'other@example.ru');
   await page.getByLabel('Код подтверждения').waitFor();
 });
 
@@ -147,10 +137,8 @@ test('a wait after a refused step blocks its button', async () => {
   const page = await app.open();
   await page.clock.install();
   await openForm(page);
-  await page.getByText('Забыли пароль?').click();
-  await page.getByLabel('Лицевой счет', { exact: true }).fill('r1105d20');
-  await page.getByLabel('Email').fill('demo@example.ru');
-  await page.getByLabel('Email').press('Enter');
+  await forgetPassword(page, 'r1105d20');
+  await send(page, 'Email', 'demo@example.ru');
   const blocked = page.getByRole('button', { name: 'Попробуйте через 00:20' });
   await blocked.waitFor();
   expect(await blocked.isDisabled()).toBe(true);
@@ -182,24 +170,19 @@ test('a recovery does not begin while a sign-in is under way, which would end it
 test('a recovery is not begun while the account behind an SMS code given up before still opens', async () => {
   const page = await app.open();
   const { faults } = app.operator.operator;
-  const enter = async (label: string, value: string) => {
-    await page.getByLabel(label, { exact: true }).fill(value);
-    await page.getByLabel(label, { exact: true }).press('Enter');
-  };
   await openForm(page);
-  await enter('Мобильный телефон', '89000000005');
+  await send(page, 'Мобильный телефон', '89000000005');
   faults.set({ on: '/auth/code/mobile/step2', delay: 1500, times: 1 });
   faults.set({ on: 'account', delay: 3000, times: 1 });
   const accepted = page.waitForResponse(/mobile\/step2$/);
-  await enter('Код авторизации', '1234');
+  await send(page, 'Код авторизации', '1234');
   await page.goBack();
-  await page.getByText('Забыли пароль?').click();
-  await page.getByLabel('Лицевой счет', { exact: true }).fill('small');
+  await forgetPassword(page, 'small');
   await (await accepted).finished();
   await page.waitForTimeout(300);
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
-  await enter('Email', 'small@example.ru');
+  await send(page, 'Email', 'small@example.ru');
   await enterHome(page);
   expect(asked.filter((url) => url.includes('/code/account/'))).toEqual([]);
 });

@@ -1,18 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
-import { enterHome, openForm, sendPassword } from './support/signIn';
+import { enterHome, openForm, send, sendPassword } from './support/signIn';
 
 const app = application();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-async function fill(page: Page, label: string, value: string) {
-  await page.getByLabel(label).fill(value);
-  await page.getByLabel(label).press('Enter');
-}
-const sendPhone = (page: Page, phone: string) => fill(page, 'Мобильный телефон', phone);
-const sendCode = (page: Page, code: string) => fill(page, 'Код авторизации', code);
+const sendPhone = (page: Page, phone: string) => send(page, 'Мобильный телефон', phone);
+const sendCode = (page: Page, code: string) => send(page, 'Код авторизации', code);
 
 test('who wants to know reads the privacy policy first', async () => {
   const page = await app.open();

@@ -3,6 +3,12 @@ import type { Page } from 'playwright-core';
 /** From the welcome screen to the sign-in form. */
 export const openForm = (page: Page) => page.getByTestId('GoToLogin').click();
 
+/** Fills in a field and presses the return key. */
+export async function send(page: Page, label: string, value: string) {
+  await page.getByLabel(label).fill(value);
+  await page.getByLabel(label).press('Enter');
+}
+
 /** Sends account and password from the open form. */
 export async function sendPassword(page: Page, login: string, password = 'demo') {
   await page.getByTestId('LoginField').fill(login);
