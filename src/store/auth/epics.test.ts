@@ -203,6 +203,10 @@ describe('a kept sign-in', () => {
 
 describe('a log-off', () => {
   beforeEach(() => app.signIn());
+  const getKeptKeys = async () => {
+    const kept = await Promise.all(Object.values(names).map((name) => LocalStore.retrieveData(name)));
+    return Object.values(names).filter((_name, index) => kept[index] !== null);
+  };
 
   it.each([
     ['is agreed with the servers', undefined, 'logoffSuccess'],
@@ -217,10 +221,7 @@ describe('a log-off', () => {
 
     expect(app.visited.at(-1)).toMatchObject({ name: 'Welcome' });
     expect(app.getState().history.phoneCallbackTo).toBe('');
-    const kept = await Promise.all(Object.values(names).map((name) => LocalStore.retrieveData(name)));
-    expect(Object.values(names).filter((_name, index) => kept[index] !== null)).toEqual([
-      'LOGGED_IN_EARLIER',
-    ]);
+    expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
   });
 
   it("isn't undone by a restart before the servers have answered", async () => {
@@ -229,7 +230,7 @@ describe('a log-off', () => {
     await new Promise((done) => setTimeout(done, 50));
 
     expect(auth().currentState).toBe('logoffing');
-    expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+    expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
   });
 
   it("isn't undone by a token that arrives late", async () => {

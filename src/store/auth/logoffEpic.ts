@@ -17,8 +17,8 @@ export const logoffEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(AuthActions.LogoffStart),
     exhaustMap(() => {
-      // A restart in the middle of it must not bring back whoever has run out of tries for the PIN code.
-      LocalStore.removeData('TOKEN');
+      // A restart in the middle of it must neither bring the user back nor leave what was his to the next one.
+      LocalStore.clearAll();
       return defer(() => RxGraphAPI.query(clearPushToken(state$.value.app.pushToken))).pipe(
         mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
         map((): AnyAction => authAC.logoffSuccess()),
