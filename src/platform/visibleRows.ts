@@ -10,7 +10,11 @@ const STEP = 20;
 export const useVisibleRows: UseVisibleRows = (_rows, count) => {
   const [end, setEnd] = useState(STEP);
   useEffect(() => {
-    if (end >= count) return;
+    if (end >= count) {
+      // A search leaves a few rows of many: once it is over, the others join as they did at first.
+      setEnd(Math.max(count, STEP));
+      return;
+    }
     const frame = requestAnimationFrame(() => setEnd(end + STEP));
     return () => cancelAnimationFrame(frame);
   }, [end, count]);

@@ -20,3 +20,13 @@ it('lets the rows of a long list join on phones without going through those alre
   await screen.findByText('Сотрудник 99');
   expect(read).toHaveBeenCalledTimes(100);
 });
+
+it('lets them join in the same way once a search is over', async () => {
+  const list = Array.from({ length: 100 }, (_, id) => ({ id, text: `Сотрудник ${id}` }));
+  const { rerender } = render(<VeltoRadioList groupList={[{ list }]} />);
+  await screen.findByText('Сотрудник 99');
+  rerender(<VeltoRadioList groupList={[{ list: list.slice(0, 2) }]} />);
+  rerender(<VeltoRadioList groupList={[{ list }]} />);
+  expect(screen.queryByText('Сотрудник 99')).toBeNull();
+  await screen.findByText('Сотрудник 99');
+});
