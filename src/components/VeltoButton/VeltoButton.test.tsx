@@ -12,3 +12,8 @@ it('widens the touch area of a small button also around the frame that clips its
   expect(frame && getComputedStyle(frame).overflowX).toBe('hidden');
   expect([frame, button].map((view) => view?.dataset.touch)).toEqual(['wide', 'wide']);
 });
+
+it('takes presses as far as its frame reaches where a screen makes it wider than its title', () => {
+  render(<VeltoButton stretch={false} title="Повторить" style={{ minWidth: 220 }} />);
+  expect(getComputedStyle(screen.getByRole('button')).flexGrow).toBe('1');
+});

@@ -96,12 +96,7 @@ export const VeltoButton = memo(function VeltoButton({
         <Pressable
           {...props}
           android_ripple={{ color: look.feedback }}
-          style={[
-            styles.content,
-            styles.ripple,
-            (stretch || isLoading) && styles.filling,
-            { paddingHorizontal },
-          ]}
+          style={[styles.content, styles.ripple, { paddingHorizontal }]}
         >
           {leftView}
           {content}

@@ -93,8 +93,8 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  ripple: { alignSelf: 'stretch' },
-  filling: { flex: 1 },
+  /** The caller's style may make the frame wider than its title. */
+  ripple: { alignSelf: 'stretch', flexGrow: 1 },
   title: {
     flexShrink: 1,
     paddingVertical: 0,
