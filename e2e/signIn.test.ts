@@ -48,6 +48,19 @@ test('a mobile number and the code of an SMS lead home', async () => {
   await enterHome(page);
 });
 
+test('a code that is sent late goes with its number, though the form was closed meanwhile', async () => {
+  const page = await app.open();
+  await openForm(page);
+  app.operator.operator.faults.set({ on: '/auth/code/mobile/step1', delay: 3000, times: 1 });
+  const asked = page.waitForRequest(/step1$/);
+  await sendPhone(page, '+7 900 000-00-01');
+  await asked;
+  await page.goBack();
+  await openForm(page);
+  await sendCode(page, '1234');
+  await enterHome(page);
+});
+
 test('nobody else signs in while the account behind an accepted code still opens', async () => {
   const page = await app.open();
   await openForm(page);

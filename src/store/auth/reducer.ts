@@ -103,7 +103,10 @@ const stepCleared: AuthStep = { ...initialStep, data: undefined };
 
 const codes: Handlers<AuthState> = {
   [AuthActions.ClearLoginError]: (_, state) => ({ ...state, error: noError, step1: stepCleared }),
-  [AuthActions.MobileAuthStep1Start]: (_, state) => ({ ...state, step1: stepStarted }),
+  [AuthActions.MobileAuthStep1Start]: ({ payload: { mobile } }, state) => ({
+    ...state,
+    step1: { ...stepStarted, mobile },
+  }),
   [AuthActions.MobileAuthStep1Clear]: (_, state) => ({ ...state, step1: stepCleared }),
   [AuthActions.MobileAuthStep1Success]: ({ payload }, state) => ({
     ...state,

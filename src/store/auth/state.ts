@@ -54,7 +54,8 @@ export interface AuthState {
   /** The sign-in itself: its tokens and whose they are. */
   data: AuthTokenData;
   error: LoginError;
-  step1: AuthStep;
+  /** With the number that its code goes to. */
+  step1: AuthStep & { mobile?: string };
   step2: AuthStep;
   checkTokenError: boolean;
   updateTokenError: boolean;

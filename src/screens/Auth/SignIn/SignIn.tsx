@@ -40,7 +40,6 @@ export function SignIn() {
   const [refusal, dismissRefusal] = useFresh(error);
   const [codeRefusal, dismissCodeRefusal] = useFresh(step1);
   const credentials = useRef<{ username: string; password: string }>(undefined);
-  const mobile = useRef('');
 
   const login = (username: string, password: string) => {
     credentials.current = { username, password };
@@ -53,7 +52,6 @@ export function SignIn() {
       dispatch(authAC.mobileAuthStep1Error({ data: { result: otherErrors } }));
       return;
     }
-    mobile.current = phone;
     dispatch(authAC.mobileAuthStep1Start({ mobile: phone }));
     AnalyticsService.setLoginType(TEventPropValue.mobile);
   };
@@ -65,7 +63,8 @@ export function SignIn() {
   };
 
   const openVerification = () => {
-    const phone = mobile.current;
+    // The form that asked for the code may have been closed and opened again since.
+    const { mobile: phone = '' } = step1;
     NavigationService.navigate(IScreensNames.Verification, {
       phone,
       resendAction: authAC.mobileAuthStep1Start({ mobile: phone }),
