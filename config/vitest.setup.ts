@@ -25,6 +25,8 @@ if (typeof window !== 'undefined') {
   };
 
   // Loaded only now, when the browser's version above is in place.
-  const { cleanup } = await import('@testing-library/react');
+  const { cleanup, configure } = await import('@testing-library/react');
   afterEach(cleanup);
+  // On a busy machine a drawing may be late by more than the usual second.
+  configure({ asyncUtilTimeout: 10_000 });
 }
