@@ -209,10 +209,11 @@ describe('a log-off', () => {
   };
 
   it.each([
-    ['is agreed with the servers', undefined, 'logoffSuccess'],
-    ['meets a server that is down', 500, 'logoffError'],
-  ])('that %s leaves the user out', async (_, answer, state) => {
-    if (answer) app.operator.faults.set({ on: 'pushNotificationTokenDelete', answer });
+    ['is agreed with the servers', {}, 'logoffSuccess'],
+    ['meets a server that is down', { answer: 500 }, 'logoffError'],
+    ['only fails to stop the pushes', { result: new Error('No such device') }, 'logoffSuccess'],
+  ])('that %s leaves the user out', async (_, fault, state) => {
+    app.operator.faults.set({ on: 'pushNotificationTokenDelete', ...fault });
     app.dispatch(
       historyAC.saveFormPlaceCallbackRequest({ phoneCallbackTo: '1', checkedSaveCallbackTo: true }),
     );

@@ -19,7 +19,8 @@ export const logoffEpic: RootEpic = (action$, state$) =>
     exhaustMap(() => {
       // A restart in the middle of it must neither bring the user back nor leave what was his to the next one.
       LocalStore.clearAll();
-      return defer(() => RxGraphAPI.query(clearPushToken(state$.value.app.pushToken))).pipe(
+      // Pushes that can't be stopped must not keep the sign-in open on the server.
+      return defer(() => RxGraphAPI.queryAnswer(clearPushToken(state$.value.app.pushToken))).pipe(
         mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
         map((): AnyAction => authAC.logoffSuccess()),
         catchError(() => of(authAC.logoffError())),
