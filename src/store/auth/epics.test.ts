@@ -1,9 +1,12 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { LocalStore } from '@/app/LocalStore';
 import type { NavigationOperation } from '@/navigation/nextState';
+import { showAlert } from '@/platform/dialogs';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { startTestStore } from '../testStore';
+
+vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
@@ -149,6 +152,20 @@ describe('a sign-in', () => {
       data: { account_id: expect.anything() },
       twoFA: { currentState: 'success' },
     });
+  });
+
+  it.each([
+    ['by its status', { answer: 429 }],
+    ['by its result', { answer: 403, result: { result: 1105 } }],
+  ])('with too many second factors is told to wait, not that the code is wrong: %s', async (_, refusal) => {
+    vi.mocked(showAlert).mockClear();
+    app.operator.faults.set({ on: '/auth/vpbx-two-factor-code', ...refusal });
+    app.dispatch(authAC.authTwoFaStart({ code: '12345', token: 'token' }));
+
+    await vi.waitFor(() =>
+      expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ title: 'Превышен лимит попыток' })),
+    );
+    expect(auth().twoFA?.currentState).not.toBe('error');
   });
 });
 

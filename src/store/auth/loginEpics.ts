@@ -120,8 +120,11 @@ export const verificationTwoFaEpic: RootEpic = (action$) =>
         catchError((failure) => {
           // A lost connection is told by its own screen, which learns of it from this action.
           if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
-          const isTooOften = statusOf(failure) === TOO_MANY_REQUESTS;
-          if (!isTooOften && getRefusal(failure)) return of(authAC.authTwoFaError());
+          const refusal = getRefusal(failure);
+          const isTooOften =
+            statusOf(failure) === TOO_MANY_REQUESTS ||
+            refusal?.result === codes.authenticationRequestLimitExceeded;
+          if (refusal && !isTooOften) return of(authAC.authTwoFaError());
           showAlert(isTooOften ? TOO_MANY_TRIES : { title: texts.global.errorMessage });
           return EMPTY;
         }),
