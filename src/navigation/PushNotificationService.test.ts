@@ -1,6 +1,11 @@
+import { OneSignal } from 'react-native-onesignal';
 import { expect, it, vi } from 'vitest';
+import { ConfigService } from '@/app/ConfigService';
 import { NavigationService, Navigator } from './NavigationService';
 import { PushNotificationService } from './PushNotificationService';
+
+vi.mock('@/platform/push', () => vi.importActual('../platform/push.ts'));
+vi.mock('react-native-onesignal', () => ({ OneSignal: { initialize: vi.fn(), logout: vi.fn() } }));
 
 it('leads a tapped push into the application only for who is signed in', () => {
   const dispatch = vi.fn();
@@ -16,4 +21,11 @@ it('leads a tapped push into the application only for who is signed in', () => {
   Navigator.stack = 'HistoryStack';
   tap();
   expect(dispatch).toHaveBeenCalledWith({ type: 'navigate', name: 'Dashboard' });
+});
+
+it('takes the user from the phone also when his sign-in ends before the push service was started', () => {
+  vi.spyOn(ConfigService, 'getEnvConfig').mockReturnValue({ ONESIGNAL_API_KEY: 'key' } as never);
+  PushNotificationService.getInstance().destroy();
+
+  expect(OneSignal.logout).toHaveBeenCalledAfter(vi.mocked(OneSignal.initialize));
 });

@@ -67,6 +67,8 @@ export class PushNotificationService {
 
   destroy = () => {
     this.startInit = false;
+    // A kept sign-in can end before anything has started the service, which still knows the user from the last run.
+    startPush(ConfigService.getEnvConfig().ONESIGNAL_API_KEY);
     removePushUser();
   };
 
