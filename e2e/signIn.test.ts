@@ -92,7 +92,11 @@ test('a second factor is asked for, can be sent again and leads home', async () 
 
   await sendCode(page, '54321');
   await page.getByText('Вы ввели неверный код').waitFor();
+  await page.clock.fastForward('01:02');
+  app.operator.operator.faults.set({ on: 'abonent', delay: 3000, times: 1 });
   await sendCode(page, '12345');
+  // Another code would begin the sign-in anew while the account already opens.
+  await expect.poll(() => button(page, 'Выслать повторно').isDisabled()).toBe(true);
   await enterHome(page);
 });
 

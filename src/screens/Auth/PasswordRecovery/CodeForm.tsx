@@ -76,6 +76,7 @@ export function CodeForm(props: CodeFormProps) {
           delay={delay}
           title={resendButton}
           getWaitText={(time) => footerTimer + time}
+          disabled={isLoading}
           onResend={onResend}
         />
       </View>

@@ -54,7 +54,7 @@ export function VerificationForm(props: VerificationFormProps) {
         </VeltoText>
       )}
       <View style={[codeStyles.resend, wait > 0 && styles.hidden]}>
-        <ResendCode delay={delay} onResend={onResend} />
+        <ResendCode delay={delay} disabled={isChecking} onResend={onResend} />
       </View>
       <WaitButton
         type={IButtonType.main}

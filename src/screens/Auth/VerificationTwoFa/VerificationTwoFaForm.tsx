@@ -50,7 +50,7 @@ export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
         onSubmit={submit}
       />
       <View style={codeStyles.resend}>
-        <ResendCode delay={RESEND_DELAY} onResend={onResend} />
+        <ResendCode delay={RESEND_DELAY} disabled={isBusy} onResend={onResend} />
       </View>
       <VeltoButton
         type={IButtonType.main}

@@ -9,6 +9,8 @@ interface ResendCodeProps {
   delay: number;
   title?: string;
   getWaitText?: (time: string) => string;
+  /** The code sent before is being checked, or has let the user in: another one would undo that. */
+  disabled: boolean;
   onResend: () => void;
 }
 
@@ -17,6 +19,7 @@ export function ResendCode({
   delay,
   title = texts.verification.retry,
   getWaitText = texts.verification.waitCodeTime,
+  disabled,
   onResend,
 }: ResendCodeProps) {
   const [isWaiting, setIsWaiting] = useState(true);
@@ -29,6 +32,7 @@ export function ResendCode({
       stretch={false}
       backgroundColor={EGeneralColors.primaryWATSBackground}
       title={title}
+      disabled={disabled}
       onPress={() => {
         setIsWaiting(true);
         onResend();
