@@ -2,6 +2,7 @@ import { catchError, defer, EMPTY, mergeMap, type Observable, of } from 'rxjs';
 import { ErrorHandler } from '@/app/ErrorHandler';
 import { EAlert } from '@/components/VeltoAlert/EAlert';
 import { VeltoAlertManager } from '@/components/VeltoAlert/VeltoAlertManager';
+import { IButtonType } from '@/components/VeltoButton/buttonStyles';
 import { Navigator } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import { statusOf } from '@/server/http/httpFailure';
@@ -18,6 +19,7 @@ export const logoffAlert = () =>
     buttons: [
       {
         title: texts.global.ok,
+        type: IButtonType.main,
         onPress: () => {
           Navigator.store?.dispatch(authAC.logoffStart());
           VeltoAlertManager.closeAllAlerts();
