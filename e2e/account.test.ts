@@ -37,6 +37,17 @@ test('the home screen shows the account at every start and asks for nothing twic
   expect(asked.filter((question, at) => asked.indexOf(question) !== at)).toEqual([]);
 });
 
+test('a company name longer than the screen is cut at its end alone', async () => {
+  const page = await app.open({ width: 320, height: 568 });
+  const name = 'Общество с ограниченной ответственностью «Северо-Западная мебельная компания»';
+  await page.route(/graphql/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('Главный офис', name) });
+  });
+  await signIn(page);
+  expect((await page.getByText(name).boundingBox())?.x).toBeGreaterThanOrEqual(0);
+});
+
 test('a log-off is asked for twice and leaves nothing of the account in the browser', async () => {
   const page = await app.open();
   await signIn(page);

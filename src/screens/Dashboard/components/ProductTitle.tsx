@@ -35,7 +35,7 @@ export function ProductTitle() {
 }
 
 const styles = StyleSheet.create({
-  title: { alignItems: 'center' },
+  title: { alignItems: 'center', maxWidth: '100%' },
   account: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.black },
   product: { fontSize: 13, lineHeight: 15, color: EGeneralColors.secondary },
 });
