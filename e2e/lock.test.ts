@@ -126,3 +126,15 @@ test('in the settings a code can be made, and changed or switched off by who kno
   await home(page);
   expect(await lock(page).isVisible()).toBe(false);
 });
+
+test('every digit of the keypad can be read on a page enlarged to twice its size', async () => {
+  const page = await app.open({ width: 180, height: 390 });
+  await openForm(page);
+  await sendPassword(page, 'demo');
+  const getCentre = async (digit: string) => {
+    const { x, width } = (await page.getByText(digit, { exact: true }).boundingBox()) ?? { x: NaN, width: 0 };
+    return x + width / 2;
+  };
+  expect(await getCentre('1')).toBeGreaterThan(20);
+  expect(await getCentre('3')).toBeLessThan(160);
+});

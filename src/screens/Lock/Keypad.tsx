@@ -16,7 +16,7 @@ const rows: KeypadSymbol[][] = [
 ];
 
 export const Keypad = ({ sensor, canErase, onPress }: KeypadProps) => (
-  <View>
+  <View style={styles.keypad}>
     {rows.map((row) => (
       <View key={row[0]} style={styles.row}>
         {row.map((symbol) => (
@@ -32,4 +32,8 @@ export const Keypad = ({ sensor, canErase, onPress }: KeypadProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  // A page enlarged to twice its size has less room than the keys ask for.
+  keypad: { maxWidth: '100%' },
+  row: { flexDirection: 'row' },
+});

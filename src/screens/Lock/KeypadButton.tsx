@@ -70,7 +70,15 @@ const margins = Device.isIOS
   : { marginVertical: isSmall ? 4 : 8, marginHorizontal: isSmall ? 7 : 14 };
 
 const styles = StyleSheet.create({
-  key: { width: size, height: size, borderRadius: size / 2, overflow: 'hidden', ...margins },
+  key: {
+    flexShrink: 1,
+    alignItems: 'center',
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    overflow: 'hidden',
+    ...margins,
+  },
   face: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
   androidDigit: { fontSize: 32, lineHeight: 50, letterSpacing: -0.45, color: EGeneralColors.primary },
   circle: { borderWidth: 1, borderColor: EGeneralColors.primary, borderRadius: isSmall ? 35 : 44 },
