@@ -40,14 +40,17 @@ const goToDisableShortCode = () =>
 /** How the application lets its user in: the PIN code and the phone's sensor. */
 export function AuthSettings({ navigation }: ScreenProps) {
   const isCodeNeeded = useSelector(isTwoFactorOn);
-  const [enabledShortCode, setEnabledShortCode] = useState(false);
+  const [enabledShortCode, setEnabledShortCode] = useState<boolean>();
   const [enabledTouchAuth, setEnabledTouchAuth] = useState(false);
   const isLeaving = useRef(false);
 
   const showStored = useHandler(async () => {
     const { code, codeVerify, biometric } = await BiometricService.getBiometricData();
     // A failed read says nothing about the lock.
-    if (code === '') return;
+    if (code === '') {
+      setEnabledShortCode((shown = false) => shown);
+      return;
+    }
     const isLocked = Boolean(code) && codeVerify;
     setEnabledShortCode(isLocked);
     setEnabledTouchAuth(isLocked && biometric);

@@ -14,7 +14,8 @@ import type { BiometryType } from '@/platform/biometrics.types';
 import texts from '@/texts/catalogue';
 
 interface AuthSettingsFormProps {
-  enabledShortCode: boolean;
+  /** Unknown until the lock has been read: a switch drawn earlier would turn itself on before the user's eyes. */
+  enabledShortCode?: boolean;
   /** The code can't be switched off. */
   isCodeNeeded: boolean;
   enabledTouchAuth: boolean;
@@ -44,41 +45,45 @@ export const AuthSettingsForm = ({
   <SafeAreaView style={styles.page}>
     <NavBar title={texts.dashboard.settings.authOptions} />
     <ScrollView contentContainerStyle={styles.content}>
-      <SettingsGroup title={settings.title}>
-        <SwitchRow
-          text={settings.shortCode}
-          switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}
-          style={styles.switch}
-        />
-        <WithHide isVisible isDisabled={!enabledShortCode}>
-          <VeltoTextInput
-            newStyle
-            isTouchable
-            editable={false}
-            value={settings.changeShortCode}
-            leftIcon={TImage.key}
-            rightIconComponent={<ChevronIcon />}
-            onTouchablePress={enabledShortCode ? changeShortCode : undefined}
-            wrapperStyle={styles.change}
-          />
-        </WithHide>
-        {biometryType && (
-          <WithHide isVisible isDisabled={!enabledShortCode}>
+      {enabledShortCode !== undefined && (
+        <>
+          <SettingsGroup title={settings.title}>
             <SwitchRow
-              text={sensorNames[biometryType]}
-              switcher={{
-                value: enabledTouchAuth,
-                disabled: !enabledShortCode,
-                onValueChange: switchTouchAuth,
-                // The row is faded already.
-                style: styles.opaque,
-              }}
+              text={settings.shortCode}
+              switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}
               style={styles.switch}
             />
-          </WithHide>
-        )}
-      </SettingsGroup>
-      {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
+            <WithHide isVisible isDisabled={!enabledShortCode}>
+              <VeltoTextInput
+                newStyle
+                isTouchable
+                editable={false}
+                value={settings.changeShortCode}
+                leftIcon={TImage.key}
+                rightIconComponent={<ChevronIcon />}
+                onTouchablePress={enabledShortCode ? changeShortCode : undefined}
+                wrapperStyle={styles.change}
+              />
+            </WithHide>
+            {biometryType && (
+              <WithHide isVisible isDisabled={!enabledShortCode}>
+                <SwitchRow
+                  text={sensorNames[biometryType]}
+                  switcher={{
+                    value: enabledTouchAuth,
+                    disabled: !enabledShortCode,
+                    onValueChange: switchTouchAuth,
+                    // The row is faded already.
+                    style: styles.opaque,
+                  }}
+                  style={styles.switch}
+                />
+              </WithHide>
+            )}
+          </SettingsGroup>
+          {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
+        </>
+      )}
     </ScrollView>
   </SafeAreaView>
 );

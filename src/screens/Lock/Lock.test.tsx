@@ -86,18 +86,34 @@ it('tells that a new code was not kept, and locks nothing', async () => {
   expect(onSaved).not.toHaveBeenCalled();
 });
 
-it('keeps a code made after the switch was pressed twice', async () => {
+/** Opens the settings of the lock, and returns what brings them into view again. */
+function showSettings() {
   let showAgain = () => {};
   const addListener: ScreenNavigation['addListener'] = (_, listener) => {
     showAgain = listener;
     return () => undefined;
   };
-  const dispatch = vi.fn();
-  NavigationService.setContainer({ dispatch });
   const navigation = { addListener } as ScreenNavigation;
   show(<AuthSettings navigation={navigation} route={{ key: '', name: '', params: undefined }} />);
+  showAgain();
+  return showAgain;
+}
 
-  const codeSwitch = screen.getByRole('switch', { name: 'Вход с помощью короткого кода' });
+const findCodeSwitch = () => screen.findByRole('switch', { name: 'Вход с помощью короткого кода' });
+
+it('never shows the switch of a code that there is as off', async () => {
+  await BiometricService.setAuthCode('1234');
+  showSettings();
+  expect(screen.queryByRole('switch', { checked: false })).toBeNull();
+  expect(await findCodeSwitch()).toHaveProperty('checked', true);
+});
+
+it('keeps a code made after the switch was pressed twice', async () => {
+  const dispatch = vi.fn();
+  NavigationService.setContainer({ dispatch });
+  const showAgain = showSettings();
+
+  const codeSwitch = await findCodeSwitch();
   for (const count of [1, 2]) {
     fireEvent.click(codeSwitch);
     fireEvent.click(codeSwitch);
