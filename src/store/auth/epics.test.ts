@@ -136,6 +136,35 @@ describe('a sign-in', () => {
     expect(await token()).toBeNull();
   });
 
+  describe('begun while another account still opens, whose token the server has to renew,', () => {
+    const openAnother = async (slow: string, state: string) => {
+      app.operator.faults.set({ on: '/check', answer: 401, times: 1 });
+      app.operator.faults.set({ on: slow, delay: 300, times: 1 });
+      app.dispatch(authAC.mobileAuthStep2Start({ mobile: '+7 900 000-00-05', code: '1234' }));
+      await app.until(({ auth }) => auth.currentState === state);
+    };
+
+    it('keeps its own token', async () => {
+      await openAnother('/refresh', 'updatingToken');
+      app.dispatch(authAC.login({ username: 'small', password: 'demo' }));
+      await app.until(({ auth }) => auth.currentState === 'authorised');
+      const { data } = auth();
+      await new Promise((done) => setTimeout(done, 400));
+
+      expect(auth().data).toEqual(data);
+      expect(await token()).toEqual(data);
+    });
+
+    it('opens nothing when it is refused', async () => {
+      await openAnother('abonent', 'updateTokenSuccess');
+      app.dispatch(authAC.login({ username: 'r1102', password: 'demo' }));
+      await new Promise((done) => setTimeout(done, 400));
+
+      expect(auth().currentState).toBe('error');
+      expect(app.visited).toEqual([]);
+    });
+  });
+
   it('goes on with the second factor', async () => {
     app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
     await app.until(({ auth }) => auth.data.token);

@@ -23,6 +23,7 @@ import type { RootEpic } from '../requestEpics';
 import { authHandler, toLoginFailure } from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
+import { untilNextSignIn } from './untilNextSignIn';
 
 interface SignedInAccount {
   status?: string;
@@ -135,6 +136,7 @@ export const loginSuccessEpic: RootEpic = (action$) =>
       defer(openAccount).pipe(
         catchError((error) => of(...refuse(toLoginFailure(error)))),
         takeUntil(action$.pipe(ofAction(AuthActions.LogoffStart))),
+        untilNextSignIn(action$),
       ),
     ),
   );

@@ -1,4 +1,4 @@
-import { catchError, defer, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import { catchError, defer, filter, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { api } from '@/server/auth/api';
 import { getRefusal } from '@/server/auth/handled';
 import { UNAUTHORISED } from '@/server/graphql/requestErrors';
@@ -10,6 +10,7 @@ import { authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
 import { storeToken } from './answers';
+import { isNextSignIn } from './untilNextSignIn';
 
 const { codes } = texts.api.authService;
 
@@ -19,9 +20,13 @@ const { LogoffStart, LoginError, UpdateTokenStart } = AuthActions;
 const isTokenRefused = (failure: HttpFailure) =>
   statusOf(failure) === UNAUTHORISED || getRefusal(failure)?.result === codes.invalidToken;
 
-/** An answer that comes after a log-off or a failed sign-in would write the sign-in back. */
+const ENDINGS: readonly string[] = [LogoffStart, LoginError];
+
+/** An answer that comes after a log-off, a failed sign-in or the beginning of another would write the sign-in back. */
 const untilSignInEnds = (action$: Observable<AnyAction>) =>
-  takeUntil<AnyAction>(action$.pipe(ofAction(LogoffStart, LoginError)));
+  takeUntil<AnyAction>(
+    action$.pipe(filter((action) => ENDINGS.includes(action.type) || isNextSignIn(action))),
+  );
 
 /** What is told of a token that is being renewed would put it back in the new one's place. */
 const untilRenewed = (action$: Observable<AnyAction>) =>
