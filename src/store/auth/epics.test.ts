@@ -183,6 +183,20 @@ describe('a sign-in', () => {
     });
   });
 
+  it("isn't told that its second factor is wrong when that was corrected before the answer came", async () => {
+    app.dispatch(authAC.login({ username: '2fa', password: 'demo' }));
+    await app.until(({ auth }) => auth.data.token);
+    const check = (code: string) =>
+      app.dispatch(authAC.authTwoFaStart({ code, token: auth().data.token ?? '' }));
+    app.operator.faults.set({ on: '/auth/vpbx-two-factor-code', delay: 200, times: 1 });
+    check('54321');
+    check('12345');
+    await app.until(() => app.visited.length > 0);
+    await new Promise((done) => setTimeout(done, 300));
+
+    expect(auth().twoFA?.currentState).toBe('success');
+  });
+
   it.each([
     ['by its status', { answer: 429 }],
     ['by its result', { answer: 403, result: { result: 1105 } }],

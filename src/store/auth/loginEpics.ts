@@ -1,4 +1,15 @@
-import { catchError, defer, EMPTY, exhaustMap, map, mergeMap, type Observable, of } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+} from 'rxjs';
 import { AnalyticsService } from '@/app/analytics/AnalyticsService';
 import { TEvent } from '@/app/analytics/events';
 import { showAlert } from '@/platform/dialogs';
@@ -51,6 +62,7 @@ const isSignIn = (outcome: AuthOutcome): boolean =>
   !outcome.error?.inAlert;
 
 type Credentials = ReturnType<typeof authAC.login>['payload'];
+type SecondFactor = ReturnType<typeof authAC.authTwoFaStart>['payload'];
 
 export const login = (credentials: Credentials): Observable<AnyAction> =>
   defer(() => api.users.login(credentials)).pipe(
@@ -107,30 +119,41 @@ export const mobileAuthStep2Epic: RootEpic = (action$) =>
     ),
   );
 
-export const verificationTwoFaEpic: RootEpic = (action$) =>
-  action$.pipe(
-    ofAction(AuthActions.CheckTwoFATokenStart),
-    // A code is good for one sign-in: a second press would be told that it is wrong.
-    exhaustMap(({ payload }) =>
-      defer(() => api.users.loginTwoFA(payload)).pipe(
-        untilNextSignIn(action$),
-        mergeMap((data) =>
-          isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],
-        ),
-        catchError((failure) => {
-          // A lost connection is told by its own screen, which learns of it from this action.
-          if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
-          const refusal = getRefusal(failure);
-          const isTooOften =
-            statusOf(failure) === TOO_MANY_REQUESTS ||
-            refusal?.result === codes.authenticationRequestLimitExceeded;
-          if (refusal && !isTooOften) return of(authAC.authTwoFaError());
-          showAlert(isTooOften ? TOO_MANY_TRIES : { title: texts.global.errorMessage });
-          return EMPTY;
-        }),
-      ),
+const checkTwoFa = (payload: SecondFactor, action$: Observable<AnyAction>): Observable<AnyAction> =>
+  defer(() => api.users.loginTwoFA(payload)).pipe(
+    untilNextSignIn(action$),
+    mergeMap((data) =>
+      isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],
     ),
+    catchError((failure) => {
+      // A lost connection is told by its own screen, which learns of it from this action.
+      if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
+      const refusal = getRefusal(failure);
+      const isTooOften =
+        statusOf(failure) === TOO_MANY_REQUESTS ||
+        refusal?.result === codes.authenticationRequestLimitExceeded;
+      if (refusal && !isTooOften) return of(authAC.authTwoFaError());
+      showAlert(isTooOften ? TOO_MANY_TRIES : { title: texts.global.errorMessage });
+      return EMPTY;
+    }),
   );
+
+export const verificationTwoFaEpic: RootEpic = (action$) => {
+  let underWay: string | undefined;
+  return action$.pipe(
+    ofAction(AuthActions.CheckTwoFATokenStart),
+    // A code is good for one sign-in: a second press would be told that it is wrong. A corrected code replaces it.
+    filter(({ payload }) => payload.code !== underWay),
+    switchMap(({ payload }) => {
+      underWay = payload.code;
+      return checkTwoFa(payload, action$).pipe(
+        finalize(() => {
+          underWay = undefined;
+        }),
+      );
+    }),
+  );
+};
 
 /** A new customer is signed in by his registration; the store has taken the same record already. */
 export const SetRegistrationTokenEpic: RootEpic = (action$, state$) =>
