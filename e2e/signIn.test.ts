@@ -48,6 +48,21 @@ test('a mobile number and the code of an SMS lead home', async () => {
   await enterHome(page);
 });
 
+test('a code is not called wrong for the one that it corrects', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await sendPhone(page, '+7 900 000-00-01');
+  app.operator.operator.faults.set({ on: '/auth/code/mobile/step2', delay: 1500, times: 1 });
+  const refused = page.waitForResponse(/step2$/);
+  await sendCode(page, '4321');
+  await page.getByLabel('Код авторизации').fill('1234');
+  await (await refused).finished();
+  await expect.poll(() => button(page, 'Войти').last().isEnabled()).toBe(true);
+  expect(await page.getByText('Вы ввели неверный код').count()).toBe(0);
+  await page.getByLabel('Код авторизации').press('Enter');
+  await enterHome(page);
+});
+
 test('a code that is sent late goes with its number, though the form was closed meanwhile', async () => {
   const page = await app.open();
   await openForm(page);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WaitButton } from '@/components/Timer';
 import { EFontWeight } from '@/components/theme';
@@ -7,6 +6,7 @@ import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { CodeField } from '../shared/CodeField';
 import { ResendCode } from '../shared/ResendCode';
+import { useCode } from '../shared/useCode';
 import { RecoveryPage } from './RecoveryPage';
 
 const { title, description, footerTimer, resendButton } = texts.passwordRecoveryCode;
@@ -31,11 +31,13 @@ interface CodeFormProps {
 }
 
 export function CodeForm(props: CodeFormProps) {
-  const { email, errorText, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
-  const [code, setCode] = useState('');
+  const { email, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
+  const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const isValid = code.length === CODE_LENGTH && !wait && !isLoading;
   const submit = () => {
-    if (isValid) onSubmit(code);
+    if (!isValid) return;
+    markSent();
+    onSubmit(code);
   };
 
   return (
@@ -53,7 +55,7 @@ export function CodeForm(props: CodeFormProps) {
         title={texts.global.code}
         code={code}
         length={MAX_LENGTH}
-        errorText={errorText}
+        errorText={refusal}
         onChange={(digits) => {
           onEdit();
           setCode(digits);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WaitButton } from '@/components/Timer';
 import { EFontWeight, ETextAlign, ETextColor } from '@/components/theme';
@@ -9,6 +8,7 @@ import { getPhoneNumberFormatted } from '@/texts/format';
 import { CodeField } from '../shared/CodeField';
 import { codeStyles } from '../shared/codeStyles';
 import { ResendCode } from '../shared/ResendCode';
+import { useCode } from '../shared/useCode';
 
 const CODE_LENGTH = 4;
 
@@ -28,11 +28,13 @@ interface VerificationFormProps {
 }
 
 export function VerificationForm(props: VerificationFormProps) {
-  const { phone, errorText, delay, wait, isChecking, isBusy, onEdit, onSubmit, onResend, onWaitEnd } = props;
-  const [code, setCode] = useState('');
+  const { phone, delay, wait, isChecking, isBusy, onEdit, onSubmit, onResend, onWaitEnd } = props;
+  const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const isAllowed = code.length === CODE_LENGTH && !wait && !isChecking && !isBusy;
   const submit = () => {
-    if (isAllowed) onSubmit(code);
+    if (!isAllowed) return;
+    markSent();
+    onSubmit(code);
   };
 
   return (
@@ -40,14 +42,14 @@ export function VerificationForm(props: VerificationFormProps) {
       <CodeField
         code={code}
         length={CODE_LENGTH}
-        errorText={errorText}
+        errorText={refusal}
         onChange={(digits) => {
           onEdit();
           setCode(digits);
         }}
         onSubmit={submit}
       />
-      {!errorText && (
+      {!refusal && (
         <VeltoText color={ETextColor.primary} textAlign={ETextAlign.center} style={styles.sentTo}>
           {texts.verification.yourNumber}
           <VeltoText weight={EFontWeight.bold}>{getPhoneNumberFormatted(phone)}</VeltoText>

@@ -5,6 +5,7 @@ import texts from '@/texts/catalogue';
 import { CodeField } from '../shared/CodeField';
 import { codeStyles } from '../shared/codeStyles';
 import { ResendCode } from '../shared/ResendCode';
+import { useCode } from '../shared/useCode';
 
 const MIN_LENGTH = 5;
 const MAX_LENGTH = 6;
@@ -21,8 +22,8 @@ interface VerificationTwoFaFormProps {
 }
 
 export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
-  const { errorText, isBusy, onEdit, onSubmit, onResend } = props;
-  const [code, setCode] = useState('');
+  const { isBusy, onEdit, onSubmit, onResend } = props;
+  const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const [isPaused, setIsPaused] = useState(false);
 
   useEffect(() => {
@@ -34,6 +35,7 @@ export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
   const submit = () => {
     if (isBusy) return;
     setIsPaused(true);
+    markSent();
     onSubmit(code);
   };
 
@@ -42,7 +44,7 @@ export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
       <CodeField
         code={code}
         length={MAX_LENGTH}
-        errorText={errorText}
+        errorText={refusal}
         onChange={(digits) => {
           onEdit();
           setCode(digits);
