@@ -1,3 +1,4 @@
+import { ConfigService } from '@/app/ConfigService';
 import { LocalStore } from '@/app/LocalStore';
 import { startUp } from '@/app/startUp';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -32,6 +33,7 @@ export class Phone {
 
   /** The first start on this phone. */
   async install() {
+    ConfigService.setStore(this.store);
     clearData();
     await Promise.all(Object.values(LocalStore.names).map(LocalStore.removeData));
     await this.start();
