@@ -1,7 +1,7 @@
-import { AppStateService } from '@/app/AppStateService';
 import { NavigationService } from '@/navigation/NavigationService';
 import { TAppState } from '@/platform/appState';
 import { Loader, RequestState } from '@/server/loaders';
+import { AppStateService } from '@/services/AppStateService';
 import { appAC, authAC, productAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { AuthScreenState } from '@/store/auth/state';

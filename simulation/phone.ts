@@ -1,5 +1,3 @@
-import { ConfigService } from '@/app/ConfigService';
-import { LocalStore } from '@/app/LocalStore';
 import { startUp } from '@/app/startUp';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
@@ -7,6 +5,8 @@ import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { ConfigService } from '@/services/ConfigService';
+import { LocalStore } from '@/services/LocalStore';
 import { accountAC, authAC, callsAC, productAC } from '@/store/actionCreatorIndex';
 import { clearData } from '@/store/auth/clearData';
 import { readSignIn } from '@/store/auth/readSignIn';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { storage } from '@/platform/storage';
+import { LocalStore } from '@/services/LocalStore';
 import { configureStore } from '@/store/configureStore';
 import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
-import { LocalStore } from './LocalStore';
 import { startUp } from './startUp';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));

@@ -9,15 +9,15 @@ import { reloadOnChangeElsewhere } from '@/platform/otherTabs';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { Reauthorization } from '@/server/pipeline';
+import { AppStateService } from '@/services/AppStateService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BiometricService } from '@/services/BiometricService';
+import { ConfigService } from '@/services/ConfigService';
+import { LocalStore } from '@/services/LocalStore';
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/configureStore';
 import { UpSaleService } from '@/store/product/UpSaleService';
-import { AppStateService } from './AppStateService';
-import { AnalyticsService } from './analytics/AnalyticsService';
-import { TEvent } from './analytics/events';
-import { BiometricService } from './BiometricService';
-import { ConfigService } from './ConfigService';
-import { LocalStore } from './LocalStore';
 
 dayjs.extend(isoWeek);
 

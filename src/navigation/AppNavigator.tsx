@@ -15,11 +15,11 @@ import {
 } from 'react';
 import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-import { Device } from '@/app/Device';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
 import { offerBackSteps } from '@/platform/backButton';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { useBottomInset } from '@/platform/safeArea';
+import { Device } from '@/services/Device';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';

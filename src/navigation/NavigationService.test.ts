@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { Device } from '@/app/Device';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { EStackNames, NavigationService, Navigator } from './NavigationService';
 

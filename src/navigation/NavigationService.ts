@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { Device } from '@/app/Device';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
 import type { NavigationState } from './navigationState';

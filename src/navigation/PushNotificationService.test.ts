@@ -1,6 +1,6 @@
 import { OneSignal } from 'react-native-onesignal';
 import { expect, it, vi } from 'vitest';
-import { ConfigService } from '@/app/ConfigService';
+import { ConfigService } from '@/services/ConfigService';
 import { NavigationService, Navigator } from './NavigationService';
 import { PushNotificationService } from './PushNotificationService';
 

@@ -1,8 +1,4 @@
 import type { Store } from 'redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { ConfigService } from '@/app/ConfigService';
-import { Device } from '@/app/Device';
-import { LocalStore } from '@/app/LocalStore';
 import { TAppState } from '@/platform/appState';
 import { localNotifications } from '@/platform/localNotifications';
 import {
@@ -16,6 +12,10 @@ import {
 import type { PushMessage } from '@/platform/push.types';
 import { randomUUID } from '@/platform/randomId';
 import { ILoaderName, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { ConfigService } from '@/services/ConfigService';
+import { Device } from '@/services/Device';
+import { LocalStore } from '@/services/LocalStore';
 import { accountAC, alertAC, appAC, historyAC, settingsAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';

@@ -1,8 +1,8 @@
 import { configureStore as createStore, Tuple } from '@reduxjs/toolkit';
 import { createEpicMiddleware } from 'redux-observable';
-import { maskText } from '@/app/Log';
 import { connectInspector } from '@/platform/inspector';
 import type { AnyAction } from '@/server/requestOptions';
+import { maskText } from '@/services/Log';
 import { createInitialState, initialState } from './initialState';
 import { rootEpic } from './rootEpic';
 import { rootReducer } from './rootReducer';

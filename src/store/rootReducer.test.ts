@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { IEnv } from '@/app/IEnv';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Product } from '@/server/operations/models';
+import { IEnv } from '@/services/IEnv';
 import * as creators from './actionCreatorIndex';
 import * as types from './actionTypeIndex';
 import { setSearchPhrase } from './feature/employeesSlice';

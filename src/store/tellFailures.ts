@@ -1,5 +1,5 @@
 import { tap } from 'rxjs';
-import { ErrorHandler } from '@/app/ErrorHandler';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import texts from '@/texts/catalogue';
 import { GraphAPIActions } from './actionTypeIndex';
 import type { RootEpic } from './requestEpics';

@@ -1,12 +1,12 @@
 import { vi } from 'vitest';
-import { ConfigService } from '@/app/ConfigService';
-import { LocalStore } from '@/app/LocalStore';
 import { NavigationService, Navigator } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { ErrorHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { ConfigService } from '@/services/ConfigService';
+import { LocalStore } from '@/services/LocalStore';
 import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
 import { authAC } from './actionCreatorIndex';

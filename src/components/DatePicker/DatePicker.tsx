@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { from, map, type Observable, Subject } from 'rxjs';
-import { Device } from '@/app/Device';
 import { DateWheel, pickDate } from '@/platform/datePicker';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { IOSPickerAlertWrapper } from '../IOSPickerAlertWrapper';

@@ -1,9 +1,9 @@
 import { memo, useEffect, useId, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { addBackButtonHandler } from '@/platform/backButton';
 import { holdFocus } from '@/platform/dialogFocus';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { Device } from '@/services/Device';
 import { useHandler, useKeyboard } from '../hooks';
 import { EViewColors } from '../theme';
 import { type DialogRecord, forgetDialog } from './layers';

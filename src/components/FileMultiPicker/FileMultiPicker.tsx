@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { showActionSheet } from '@/platform/dialogs';
 import type { PickedFile } from '@/platform/filePickers.types';
 import { touchArea } from '@/platform/touchArea';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { capitalize } from '@/texts/format';
 import { useHandler } from '../hooks';

@@ -1,5 +1,5 @@
-import { Device } from '@/app/Device';
 import type { PickedFile } from '@/platform/filePickers.types';
+import { Device } from '@/services/Device';
 
 const getNameFromPath = (path: string) =>
   path.slice(Math.max(path.lastIndexOf('/'), path.lastIndexOf('\\')) + 1);

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
-import { Device } from '@/app/Device';
 import { filePickers } from '@/platform/filePickers';
 import type { PickedFile } from '@/platform/filePickers.types';
+import { Device } from '@/services/Device';
 import { ToastService } from '../ToastService';
 import { getFileUniqueKey, onPressFile, onPressImage, type SetFiles, setFilesHandle, showFileName } from '.';
 

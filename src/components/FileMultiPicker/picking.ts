@@ -1,6 +1,6 @@
-import { Device } from '@/app/Device';
 import { filePickers } from '@/platform/filePickers';
 import type { PickedFile } from '@/platform/filePickers.types';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { ToastService } from '../ToastService';
 import { getFileUniqueKey } from './pickedFile';

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Device } from '@/app/Device';
 import { useBottomInset } from '@/platform/safeArea';
+import { Device } from '@/services/Device';
 import { DialogLayer } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { type IOSPickerButton, PickerRow } from './PickerRow';

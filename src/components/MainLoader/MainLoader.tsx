@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { EGeneralColors, EViewColors } from '../theme';
 import { Spinner } from './Spinner';
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { imageSizes, imageSources, TImage } from '../images';
 
 const picture = imageSizes[TImage.ic_block];

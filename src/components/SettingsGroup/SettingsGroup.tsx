@@ -1,6 +1,6 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
 import { VeltoText } from '../VeltoText';
 

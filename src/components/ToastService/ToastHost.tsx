@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { hasNativeDriver } from '@/platform/motion';
+import { Device } from '@/services/Device';
 import { EGeneralColors, EViewColors } from '../theme';
 
 const FADE_IN_TIME = 200;

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { type ToastHandle, ToastHost } from './ToastHost';
 
 const DURATION = 1000;

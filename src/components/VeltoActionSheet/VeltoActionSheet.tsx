@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { useBottomInset } from '@/platform/safeArea';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { DialogLayer } from '../DialogHost';
 import { TImage } from '../images';

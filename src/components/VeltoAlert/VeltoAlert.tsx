@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Image, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
 import texts from '@/texts/catalogue';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { touchArea } from '@/platform/touchArea';
+import { Device } from '@/services/Device';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 interface SheetButtonProps {

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Device } from '@/app/Device';
 import { dragArea } from '@/platform/motion';
 import { useBottomInset } from '@/platform/safeArea';
+import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { getAlerts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Device } from '@/app/Device';
 import { hasRipple } from '@/platform/ripple';
+import { Device } from '@/services/Device';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 export enum IButtonType {

@@ -1,7 +1,7 @@
 import { Fragment, memo, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { NavigationService } from '@/navigation/NavigationService';
+import { Device } from '@/services/Device';
 import { FileMultiPicker } from '../FileMultiPicker';
 import { useChange, useHandler } from '../hooks';
 import { VeltoButton } from '../VeltoButton';

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 

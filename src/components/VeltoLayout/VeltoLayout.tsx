@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
 import { EViewColors } from '../theme';
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Device } from '@/app/Device';
-import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import { type EStackNames, NavigationService } from '@/navigation/NavigationService';
+import { Device } from '@/services/Device';
+import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { appAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogLayer } from '../DialogHost';

@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { EDotType } from './EDotType';

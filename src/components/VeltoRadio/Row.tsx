@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { MARK } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { drawMarks } from '../search';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TextInput, type TextInputProps, TouchableOpacity, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { touchArea } from '@/platform/touchArea';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors } from '../theme';

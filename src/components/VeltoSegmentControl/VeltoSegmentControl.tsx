@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Device } from '@/app/Device';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { Device } from '@/services/Device';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 

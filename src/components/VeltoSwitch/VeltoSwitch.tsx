@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Switch, type SwitchProps } from 'react-native';
-import { Device } from '@/app/Device';
 import { touchArea } from '@/platform/touchArea';
+import { Device } from '@/services/Device';
 import { EGeneralColors, ESwitchColor } from '../theme';
 
 const trackColor = { true: '#34C759', false: ESwitchColor.trackColorFalse };

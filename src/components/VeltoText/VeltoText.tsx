@@ -7,8 +7,8 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
-import { Device } from '@/app/Device';
 import { keyboardPress } from '@/platform/keyboardPress';
+import { Device } from '@/services/Device';
 import {
   type EFontWeight,
   type ETextAlign,

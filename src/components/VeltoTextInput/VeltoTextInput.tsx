@@ -1,7 +1,7 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { pressArea } from '@/platform/pressArea';
+import { Device } from '@/services/Device';
 import { useChange, useTabBarRoom } from '../hooks';
 import { EditableValue } from './EditableValue';
 import { ErrorLine } from './ErrorLine';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { TextLoader } from '../TextLoader';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor, EViewColors } from '../theme';

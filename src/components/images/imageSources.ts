@@ -1,4 +1,4 @@
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { mapPictures } from './pictures';
 import { resourceName } from './resourceName';
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, type TImage } from '../images';
 import { EGeneralColors } from '../theme';

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { NavigationService } from '@/navigation/NavigationService';
+import { Device } from '@/services/Device';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
 import { EFontWeight, EGeneralColors, StylesHelper } from '../theme';

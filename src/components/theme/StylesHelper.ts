@@ -1,5 +1,5 @@
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { EGeneralColors, EViewColors } from './colors';
 import { EFontWeight } from './typography';
 

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import { EGeneralColors, ETabBarColors, ETextColors, EViewColors } from './colors';
 
 // Weight and alignment go into styles as they are, so they are plain texts and not enum members.

@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BuildFlags } from '@/app/BuildFlags';
-import { ConfigService } from '@/app/ConfigService';
-import { IEnv } from '@/app/IEnv';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { BuildFlags } from '@/services/BuildFlags';
+import { ConfigService } from '@/services/ConfigService';
+import { IEnv } from '@/services/IEnv';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
-import { BiometricService } from '@/app/BiometricService';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BiometricService } from '@/services/BiometricService';
 import { isTwoFactorOn } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';

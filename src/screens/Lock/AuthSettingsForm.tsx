@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/app/Device';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { navBar as NavBar } from '@/components/navBar';
@@ -11,6 +10,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { VeltoTextInput } from '@/components/VeltoTextInput';
 import { withHide as WithHide } from '@/components/withHide';
 import type { BiometryType } from '@/platform/biometrics.types';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 interface AuthSettingsFormProps {

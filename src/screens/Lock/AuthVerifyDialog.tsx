@@ -1,13 +1,13 @@
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
-import { type BiometricData, BiometricService } from '@/app/BiometricService';
-import { Device } from '@/app/Device';
 import { TImage } from '@/components/images';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { biometrics } from '@/platform/biometrics';
 import type { BiometryType } from '@/platform/biometrics.types';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { type BiometricData, BiometricService } from '@/services/BiometricService';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { BiometricOffer, type OfferLook } from './BiometricOffer';
 import { ScanResult, scanBiometric } from './scanBiometric';

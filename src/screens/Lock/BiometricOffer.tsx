@@ -1,11 +1,11 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/app/Device';
 import { imageSources, type TImage } from '@/components/images';
 import { navBar as NavBar } from '@/components/navBar';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 export interface OfferLook {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { EGeneralColors } from '@/components/theme';
 import { isMotionReduced } from '@/platform/motion';
+import { Device } from '@/services/Device';
 import { describeTyped } from '@/texts/spoken';
 import { type Animations, CODE_LENGTH } from './Animations';
 

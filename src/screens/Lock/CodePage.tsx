@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/app/Device';
 import { useHandler } from '@/components/hooks';
 import { navBar as NavBar } from '@/components/navBar';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { listenToDigitKeys } from '@/platform/digitKeys';
+import { Device } from '@/services/Device';
 import { CodeDots } from './CodeDots';
 import { ESymbols, type KeypadSymbol } from './ESymbols';
 import { Keypad } from './Keypad';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { imageSources, TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
 import { touchableHOC } from '@/components/touchables';
+import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { ESymbols, type KeypadSymbol } from './ESymbols';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
-import { BiometricService } from '@/app/BiometricService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BiometricService } from '@/services/BiometricService';
 import { isTwoFactorOn } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { CodePage } from './CodePage';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
-import { BiometricService } from '@/app/BiometricService';
 import { useHandler } from '@/components/hooks';
 import { biometrics } from '@/platform/biometrics';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BiometricService } from '@/services/BiometricService';
 import { authAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
 import { CodePage } from './CodePage';

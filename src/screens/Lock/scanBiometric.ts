@@ -1,5 +1,5 @@
-import { BiometricService } from '@/app/BiometricService';
 import { biometrics } from '@/platform/biometrics';
+import { BiometricService } from '@/services/BiometricService';
 import texts from '@/texts/catalogue';
 
 export enum ScanResult {

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getProduct } from '@/store/selectorIndex';
 import { askToLogOff } from './askToLogOff';

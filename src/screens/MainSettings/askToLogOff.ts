@@ -1,5 +1,5 @@
-import { Device } from '@/app/Device';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 export function askToLogOff(logOff: () => void) {

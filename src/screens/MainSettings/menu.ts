@@ -1,8 +1,8 @@
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
 import { LoginIconSquare } from '@/components/icons';
 import type { MenuGroupProps } from '@/components/SettingsGroup';
 import { NavigationService } from '@/navigation/NavigationService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 

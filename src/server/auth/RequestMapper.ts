@@ -1,4 +1,4 @@
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 import type { AuthTokenData } from './AuthAnswer';
 
 const PRODUCT_CODE = 'ruv';

@@ -1,5 +1,5 @@
-import { BuildFlags } from '@/app/BuildFlags';
-import { ConfigService } from '@/app/ConfigService';
+import { BuildFlags } from '@/services/BuildFlags';
+import { ConfigService } from '@/services/ConfigService';
 import { RxHttpClient } from '../http/RxHttpClient';
 import { UsersAPI } from './UsersAPI';
 

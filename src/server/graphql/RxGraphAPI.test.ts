@@ -1,7 +1,7 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ConfigService } from '@/app/ConfigService';
 import { showAlert } from '@/platform/dialogs';
+import { ConfigService } from '@/services/ConfigService';
 import { configureStore } from '@/store/configureStore';
 import { answerRequestsBy } from '../../../operator/inProcess';
 import type { CycleOptions } from '../requestOptions';
@@ -11,7 +11,7 @@ import { toStoredReport } from './report';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 const device = vi.hoisted(() => ({ isIOS: false }));
-vi.mock('@/app/Device', () => ({ Device: device }));
+vi.mock('@/services/Device', () => ({ Device: device }));
 
 let answers: { status?: number; data?: object | null }[];
 let sentAt: number[];

@@ -1,5 +1,5 @@
-import { Device } from '@/app/Device';
 import type { PickedFile } from '@/platform/filePickers.types';
+import { Device } from '@/services/Device';
 
 export interface FileReference {
   name: string;

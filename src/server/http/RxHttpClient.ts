@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { Observable } from 'rxjs';
-import { type Exchange, Log } from '@/app/Log';
+import { type Exchange, Log } from '@/services/Log';
 import { createHttpClient } from './createHttpClient';
 import { toHttpFailure } from './httpFailure';
 

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { ConfigService } from '@/app/ConfigService';
+import { ConfigService } from '@/services/ConfigService';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { getPlayerDateFormatted } from '@/texts/format';

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import dayjs from 'dayjs';
-import { Device } from '@/app/Device';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { Device } from '@/services/Device';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, num, query, word } from './document';

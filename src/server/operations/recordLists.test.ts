@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 import { beforeAll, expect, test } from 'vitest';
-import { ConfigService } from '@/app/ConfigService';
+import { ConfigService } from '@/services/ConfigService';
 import { ESpeechChannel, ESpeechIsSpoken } from '@/store/history/filter';
 import { createInitialState } from '@/store/initialState';
 import type { CallRecording, RecordSection } from './models';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ErrorHandler } from '@/app/ErrorHandler';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
 import { openProduct } from '../testRequests';

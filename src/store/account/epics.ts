@@ -1,6 +1,5 @@
 import { combineEpics } from 'redux-observable';
 import { concat, filter, mergeMap, of, tap } from 'rxjs';
-import { PermissionService } from '@/app/PermissionService';
 import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import {
   accountQueryOptions,
@@ -27,6 +26,7 @@ import {
   setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
+import { PermissionService } from '@/services/PermissionService';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';

@@ -1,5 +1,5 @@
-import type { IEnv } from '@/app/IEnv';
-import type { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
+import type { IEnv } from '@/services/IEnv';
+import type { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { BaseActionCreator } from '../BaseActionCreator';
 import type { EPushNotificationEnableState } from './state';
 

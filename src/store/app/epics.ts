@@ -15,8 +15,6 @@ import {
   tap,
   withLatestFrom,
 } from 'rxjs';
-import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
-import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { openLater } from '@/platform/links';
@@ -26,6 +24,8 @@ import { NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import { checkVersionQuery, settingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
+import { LocalStore } from '@/services/LocalStore';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
 import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';

@@ -1,7 +1,7 @@
-import { IEnv } from '@/app/IEnv';
-import { IVeltoStatusBarStyle } from '@/app/IVeltoStatusBarStyle';
 import type { AuthError } from '@/server/auth/AuthAnswer';
 import { RequestState } from '@/server/loaders';
+import { IEnv } from '@/services/IEnv';
+import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 
 /** Whether the user allowed notifications. */
 export enum EPushNotificationEnableState {

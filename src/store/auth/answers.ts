@@ -1,7 +1,7 @@
-import { LocalStore } from '@/app/LocalStore';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { getRefusal, type Handled } from '@/server/auth/handled';
 import { isNetworkError, isServerFailure, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
+import { LocalStore } from '@/services/LocalStore';
 import texts from '@/texts/catalogue';
 import type { AuthOutcome } from './state';
 

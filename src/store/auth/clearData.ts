@@ -1,6 +1,6 @@
-import { LocalStore } from '@/app/LocalStore';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { Reauthorization } from '@/server/pipeline';
+import { LocalStore } from '@/services/LocalStore';
 
 /** Leaves nothing of a sign-in on the device. */
 export const clearData = () => {

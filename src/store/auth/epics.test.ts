@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { LocalStore } from '@/app/LocalStore';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
+import { LocalStore } from '@/services/LocalStore';
 import { authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { startTestStore } from '../testStore';
 

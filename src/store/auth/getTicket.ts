@@ -1,11 +1,11 @@
 import { catchError, defer, EMPTY, mergeMap, type Observable, of } from 'rxjs';
-import { ErrorHandler } from '@/app/ErrorHandler';
 import { EAlert } from '@/components/VeltoAlert/EAlert';
 import { VeltoAlertManager } from '@/components/VeltoAlert/VeltoAlertManager';
 import { IButtonType } from '@/components/VeltoButton/buttonStyles';
 import { Navigator } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import { statusOf } from '@/server/http/httpFailure';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import texts from '@/texts/catalogue';
 import { authAC } from '../actionCreatorIndex';
 import type { RootState } from '../state';

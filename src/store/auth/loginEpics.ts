@@ -10,8 +10,6 @@ import {
   of,
   switchMap,
 } from 'rxjs';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
 import { showAlert } from '@/platform/dialogs';
 import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import { api } from '@/server/auth/api';
@@ -20,6 +18,8 @@ import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
 import { authAC, graphAPIAC } from '../actionCreatorIndex';

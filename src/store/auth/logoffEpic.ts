@@ -1,11 +1,11 @@
 import { catchError, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
-import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { clearPushToken } from '@/server/operations/queryBuilderIndex';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { LocalStore } from '@/services/LocalStore';
 import { ofAction } from '../action';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';

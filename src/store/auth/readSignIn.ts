@@ -1,5 +1,5 @@
-import { LocalStore } from '@/app/LocalStore';
 import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
+import { LocalStore } from '@/services/LocalStore';
 
 const handler = new AuthResponseHandler();
 

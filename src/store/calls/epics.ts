@@ -1,7 +1,7 @@
 import { combineEpics } from 'redux-observable';
 import { map, mergeMap } from 'rxjs';
-import { ConfigService } from '@/app/ConfigService';
 import { callsCycleOptions } from '@/server/operations/queryBuilderIndex';
+import { ConfigService } from '@/services/ConfigService';
 import { dateUnit } from '@/texts/DateUtil';
 import { ofAction } from '../action';
 import { appAC } from '../actionCreatorIndex';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { ErrorHandler } from '@/app/ErrorHandler';
 import type { Group } from '@/server/operations/models';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { authAC, employeesAC, productAC } from '../actionCreatorIndex';
 import { getGroupsList, getProducts } from '../selectorIndex';
 import { openProduct, watchRequests } from '../testRequests';

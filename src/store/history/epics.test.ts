@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { LocalStore } from '@/app/LocalStore';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { LocalStore } from '@/services/LocalStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '../actionCreatorIndex';

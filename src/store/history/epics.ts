@@ -1,11 +1,11 @@
 import { combineEpics } from 'redux-observable';
 import { ignoreElements, map, tap } from 'rxjs';
-import { LocalStore } from '@/app/LocalStore';
 import {
   callHistoryOneCycleOptions,
   getCallbackServiceStatusQueryOptions,
   placeCallbackRequestQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
+import { LocalStore } from '@/services/LocalStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { booleanToValue } from '@/texts/format/words';

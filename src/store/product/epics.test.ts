@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { LocalStore } from '@/app/LocalStore';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { IBlackListNumberType, type Product } from '@/server/operations/models';
+import { LocalStore } from '@/services/LocalStore';
 import { accountAC, IVRAC, productAC, voiceMailAC } from '../actionCreatorIndex';
 import { getLoadersRequestState, getProducts } from '../selectorIndex';
 import { startTestStore } from '../testStore';

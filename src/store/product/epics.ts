@@ -1,8 +1,8 @@
 import { combineEpics } from 'redux-observable';
 import { EMPTY, filter, mergeMap } from 'rxjs';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { LocalStore } from '@/app/LocalStore';
 import { productQueryOptions, productRolesQueryOptions } from '@/server/operations/queryBuilderIndex';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { LocalStore } from '@/services/LocalStore';
 import { ofAction } from '../action';
 import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
 import { type RootEpic, sendEach, sendLatest } from '../requestEpics';

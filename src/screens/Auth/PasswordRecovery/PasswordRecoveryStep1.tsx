@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
 import { NavigationService } from '@/navigation/NavigationService';
 import { RequestState } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
-import { Device } from '@/app/Device';
 import { TImage } from '@/components/images';
 import { WaitButton } from '@/components/Timer';
 import {
@@ -14,6 +13,7 @@ import {
 import { IButtonType } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
 import { VeltoTextInput } from '@/components/VeltoTextInput';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted } from '@/texts/format';
 import { HIDE_PASSWORD } from '@/texts/spoken';

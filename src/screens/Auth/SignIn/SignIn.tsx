@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent, TEventPropValue } from '@/app/analytics/events';
 import { useChange } from '@/components/hooks';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { RequestState } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventPropValue } from '@/services/analytics/events';
 import { authAC } from '@/store/actionCreatorIndex';
 import { SECOND_FACTOR_REQUIRED } from '@/store/auth/answers';
 import { AuthScreenState, type AuthStep } from '@/store/auth/state';

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent, TEventRoleType } from '@/app/analytics/events';
-import { BiometricService } from '@/app/BiometricService';
-import { LocalStore } from '@/app/LocalStore';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventRoleType } from '@/services/analytics/events';
+import { BiometricService } from '@/services/BiometricService';
+import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { AuthScreenState, SuccessAuthState } from '@/store/auth/state';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/app/Device';
 import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
@@ -10,6 +9,7 @@ import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
 import { VeltoText } from '@/components/VeltoText';
 import { EnvSelector } from '@/screens/EnvSelector';
 import { Privacy } from '@/screens/Privacy';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 interface WelcomeProps {

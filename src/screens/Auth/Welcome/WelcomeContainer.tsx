@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { AnalyticsService } from '@/app/analytics/AnalyticsService';
-import { TEvent } from '@/app/analytics/events';
-import { LocalStore } from '@/app/LocalStore';
 import { NavigationService } from '@/navigation/NavigationService';
 import { hideSplash } from '@/platform/splash';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { LocalStore } from '@/services/LocalStore';
 import { IScreensNames } from '@/texts/enumIndex';
 import { Welcome } from './Welcome';
 

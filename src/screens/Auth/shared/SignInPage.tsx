@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/app/Device';
 import { KeyboardAwareScrollView } from '@/components/KeyboardAwareScrollView';
 import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { globalStyles } from '@/components/theme';
+import { Device } from '@/services/Device';
 
 interface SignInPageProps {
   title: string;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Device } from '@/app/Device';
+import { Device } from '@/services/Device';
 
 /** What the screens for codes have in common. */
 export const codeStyles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { LocalStore } from '@/app/LocalStore';
 import { Spinner } from '@/components/MainLoader';
 import { EFontWeight, EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { LocalStore } from '@/services/LocalStore';
 import { productAC } from '@/store/actionCreatorIndex';
 import { getAccount, getProduct, getProducts } from '@/store/selectorIndex';
 
