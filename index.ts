@@ -1,8 +1,7 @@
+// Fetches the screens' files, and in development brings changes into the open page.
+import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 import { getApp } from '@/app/App';
-
-// Brings changes into the page while it is open.
-if (__DEV__) require('expo');
 
 const NAME = 'velto.ruv';
 const IOS_NAME = 'ruv';

@@ -9,6 +9,10 @@ import { EStackNames, NavigationService } from './NavigationService';
 import type { ScreenProps } from './screenNavigation';
 import { TabBarNavigationOptionsService } from './TabBarNavigationOptionsService';
 
+/** Fetches the one screen here whose file doesn't come at once. */
+const fetchReport = vi.hoisted(() => vi.fn<() => Promise<void>>());
+const onFocus = vi.hoisted(() => vi.fn());
+
 vi.mock('./screenRegistry', () => {
   const Page = ({ navigation, route }: ScreenProps) => (
     <>
@@ -22,9 +26,18 @@ vi.mock('./screenRegistry', () => {
     useEffect(() => navigation.navigate('Welcome'), [navigation]);
     return null;
   };
+  const Report = (props: ScreenProps) => {
+    const { navigation } = props;
+    useEffect(() => navigation.addListener('focus', onFocus), [navigation]);
+    return <Page {...props} />;
+  };
   const names = ['Welcome', 'Auth', 'Dashboard', 'HistoryDetail', 'History', 'MainSettings'];
   return {
-    screenRegistry: { Start, ...Object.fromEntries(names.map((name) => [name, Page])) },
+    screenRegistry: {
+      Start: async () => ({ Start }),
+      ...Object.fromEntries(names.map((name) => [name, async () => ({ [name]: Page })])),
+      Report: () => fetchReport().then(() => ({ Report })),
+    },
     screensWithoutBackGesture: [],
   };
 });
@@ -38,10 +51,12 @@ const press = (role: string, name: string) =>
   act(async () => fireEvent.click(screen.getByRole(role, { name })));
 const run = (step: () => void) => act(async () => step());
 
-beforeEach(() => {
+beforeEach(async () => {
   // The library loads this module a second time, past the bundler.
   createRequire(import.meta.url)('react-native-screens').enableScreens(true);
-  render(<AppNavigator ref={NavigationService.setContainer} onNavigationStateChange={onChange} />);
+  await act(async () =>
+    render(<AppNavigator ref={NavigationService.setContainer} onNavigationStateChange={onChange} />),
+  );
 });
 afterEach(() => {
   cleanup();
@@ -97,4 +112,21 @@ it('lets the arrow keys move among the tabs and Space choose one', async () => {
     await act(async () => fireEvent.keyDown(document.activeElement as Element, { key }));
   }
   expect(heading()).toBe('History');
+});
+
+it('offers a retry and the way back when a screen can’t be fetched, and opens it as asked after that', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  fetchReport.mockRejectedValueOnce(new Error('offline'));
+  await run(() => NavigationService.navigate('Report', { id: 7 }));
+  await press('button', 'Назад');
+  expect(heading()).toBe('Dashboard');
+
+  fetchReport.mockRejectedValueOnce(new Error('offline'));
+  await run(() => NavigationService.navigate('Report', { id: 7 }));
+  fetchReport.mockResolvedValueOnce();
+  await act(async () => fireEvent.click(screen.getByText('Попробовать снова?')));
+  expect(heading()).toBe('Report 7');
+  expect(onFocus).toHaveBeenCalledOnce();
+  await press('button', 'back');
+  expect(heading()).toBe('Dashboard');
 });

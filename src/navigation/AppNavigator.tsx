@@ -6,9 +6,10 @@ import {
 import { DefaultTheme, NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
-  type PropsWithChildren,
+  type ReactNode,
   type Ref,
   type RefObject,
+  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -20,10 +21,18 @@ import { offerBackSteps } from '@/platform/backButton';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { useBottomInset } from '@/platform/safeArea';
 import { Device } from '@/services/Device';
+import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';
-import { isStack, routeTable, type StackRoutes, type TabRoutes, withScreens } from './routeTable';
+import {
+  isStack,
+  routeTable,
+  type ScreenName,
+  type StackRoutes,
+  type TabRoutes,
+  withScreens,
+} from './routeTable';
 import { withScreenNavigation } from './screenNavigation';
 import { screenRegistry, screensWithoutBackGesture } from './screenRegistry';
 import { ITabsName, TabBarNavigationOptionsService, TabButton } from './TabBarNavigationOptionsService';
@@ -33,8 +42,14 @@ enableScreens(true);
 
 const routes = withScreens(routeTable, (name) => name in screenRegistry);
 
+const sources = Object.fromEntries(
+  Object.entries(screenRegistry).map(([name, load]) => [name, new ScreenSource(name as ScreenName, load)]),
+);
 const components = Object.fromEntries(
-  Object.entries(screenRegistry).map(([name, Screen]) => [name, withScreenNavigation(Screen)]),
+  Object.entries(sources).map(([name, source]) => [
+    name,
+    withScreenNavigation((props) => <LazyScreen source={source} {...props} />),
+  ]),
 );
 
 const tabNames: Record<string, ITabsName> = {
@@ -85,15 +100,26 @@ const TabBar = (props: BottomTabBarProps) => (
   </View>
 );
 
-const TabStacks = ({ children }: PropsWithChildren) => (
-  <Tabs.Navigator
-    screenOptions={getTabsOptions(useBottomInset())}
-    screenListeners={{ tabPress: tabBar.onTabPress }}
-    tabBar={TabBar}
-  >
-    {children}
-  </Tabs.Navigator>
-);
+interface TabStacksProps {
+  /** What each tab opens with. */
+  roots: readonly ScreenSource[];
+  children: ReactNode;
+}
+
+function TabStacks({ roots, children }: TabStacksProps) {
+  useEffect(() => {
+    prepareScreens(roots);
+  }, [roots]);
+  return (
+    <Tabs.Navigator
+      screenOptions={getTabsOptions(useBottomInset())}
+      screenListeners={{ tabPress: tabBar.onTabPress }}
+      tabBar={TabBar}
+    >
+      {children}
+    </Tabs.Navigator>
+  );
+}
 
 function makeTabs(stacks: TabRoutes) {
   const tabs = Object.entries(stacks).map(([name, screens]) => (
@@ -104,7 +130,8 @@ function makeTabs(stacks: TabRoutes) {
       options={({ route }) => tabBar.getOptions(tabNames[name], route)}
     />
   ));
-  return () => <TabStacks>{tabs}</TabStacks>;
+  const roots = Object.values(stacks).map(([root]) => sources[root]);
+  return () => <TabStacks roots={roots}>{tabs}</TabStacks>;
 }
 
 const branches = Object.entries(routes).map(([name, held]) => (

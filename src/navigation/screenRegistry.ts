@@ -1,39 +1,32 @@
-import { PasswordRecoveryStep1 } from '@/screens/Auth/PasswordRecovery/PasswordRecoveryStep1';
-import { PasswordRecoveryStep2 } from '@/screens/Auth/PasswordRecovery/PasswordRecoveryStep2';
-import { PasswordRecoveryStep3 } from '@/screens/Auth/PasswordRecovery/PasswordRecoveryStep3';
-import { SignIn } from '@/screens/Auth/SignIn/SignIn';
 import { Start } from '@/screens/Auth/Start/Start';
-import { Verification } from '@/screens/Auth/Verification/Verification';
-import { VerificationTwoFa } from '@/screens/Auth/VerificationTwoFa/VerificationTwoFa';
-import { WelcomeContainer } from '@/screens/Auth/Welcome/WelcomeContainer';
-import { Dashboard } from '@/screens/Dashboard/Dashboard';
-import { IconsScreen } from '@/screens/IconsScreen/IconsScreen';
-import { AuthSettings } from '@/screens/Lock/AuthSettings';
-import { AuthVerifyDialog } from '@/screens/Lock/AuthVerifyDialog';
-import { CreateShortCode } from '@/screens/Lock/CreateShortCode';
-import { MainSettings } from '@/screens/MainSettings/MainSettings';
-import { UpdateVersion } from '@/screens/UpdateVersion/UpdateVersion';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent } from './screenNavigation';
 
-/** The component behind each route. A route that is missing here does not exist yet and cannot be opened. */
-export const screenRegistry: Partial<Record<ScreenName, ScreenComponent>> = {
-  Start,
-  Welcome: WelcomeContainer,
-  Auth: SignIn,
-  Verification,
-  VerificationTwoFa,
-  PasswordRecoveryStep1,
-  PasswordRecoveryStep2,
-  PasswordRecoveryStep3,
-  AuthVerifyDialog,
-  AuthSettings,
-  CreateShortCodeLogin: CreateShortCode,
-  CreateShortCodeDashboard: CreateShortCode,
-  IconsScreen,
-  Dashboard,
-  MainSettings,
-  UpdateVersion,
+const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
+
+/**
+ * The file behind each route, fetched when the screen first opens. Its component is called as the route. A route
+ * that is missing here does not exist yet and cannot be opened.
+ */
+export const screenRegistry: { readonly [N in ScreenName]?: () => Promise<Record<N, ScreenComponent>> } = {
+  Start: async () => ({ Start }),
+  Welcome: () =>
+    import('@/screens/Auth/Welcome/WelcomeContainer').then((file) => ({ Welcome: file.WelcomeContainer })),
+  Auth: () => import('@/screens/Auth/SignIn/SignIn').then((file) => ({ Auth: file.SignIn })),
+  Verification: () => import('@/screens/Auth/Verification/Verification'),
+  VerificationTwoFa: () => import('@/screens/Auth/VerificationTwoFa/VerificationTwoFa'),
+  PasswordRecoveryStep1: () => import('@/screens/Auth/PasswordRecovery/PasswordRecoveryStep1'),
+  PasswordRecoveryStep2: () => import('@/screens/Auth/PasswordRecovery/PasswordRecoveryStep2'),
+  PasswordRecoveryStep3: () => import('@/screens/Auth/PasswordRecovery/PasswordRecoveryStep3'),
+  AuthVerifyDialog: () => import('@/screens/Lock/AuthVerifyDialog'),
+  AuthSettings: () => import('@/screens/Lock/AuthSettings'),
+  CreateShortCodeLogin: () => loadNewCode().then((file) => ({ CreateShortCodeLogin: file.CreateShortCode })),
+  CreateShortCodeDashboard: () =>
+    loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
+  IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
+  Dashboard: () => import('@/screens/Dashboard/Dashboard'),
+  MainSettings: () => import('@/screens/MainSettings/MainSettings'),
+  UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
 };
 
 /** Screens that a swipe must not close. Android's back button needs a handler of the screen itself. */

@@ -1,0 +1,113 @@
+import { useNavigationState } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { MainLoader } from '@/components/MainLoader';
+import { navBar as NavBar } from '@/components/navBar';
+import { Retry } from '@/components/Retry';
+import { globalStyles } from '@/components/theme';
+import { hideSplash } from '@/platform/splash';
+import type { ScreenName } from './routeTable';
+import type { ScreenComponent, ScreenNavigation, ScreenProps } from './screenNavigation';
+
+/** Most screens are there sooner: a header and a spinner that come and go at once would only flicker. */
+const PATIENCE_MS = 300;
+
+type ScreenFile = Readonly<Partial<Record<ScreenName, ScreenComponent>>>;
+
+/** Where a screen comes from: a file whose component is called as the route. */
+export class ScreenSource {
+  screen?: ScreenComponent;
+
+  constructor(
+    private readonly name: ScreenName,
+    private readonly load: () => Promise<ScreenFile>,
+  ) {}
+
+  fetch = async () => {
+    this.screen ??= (await this.load())[this.name] as ScreenComponent;
+    return this.screen;
+  };
+}
+
+/** Fetches screens ahead of time, one after another. What fails is tried again when it opens. */
+export async function prepareScreens(sources: readonly ScreenSource[]) {
+  for (const source of sources) await source.fetch().catch(() => {});
+}
+
+interface LazyScreenProps extends ScreenProps<never> {
+  source: ScreenSource;
+}
+
+/** A screen whose file is fetched when it first opens. */
+export function LazyScreen({ source, ...props }: LazyScreenProps) {
+  const [Early] = useState(() => source.screen);
+  const [Late, setLate] = useState<ScreenComponent>();
+  if (Early) return <Early {...props} />;
+  if (Late) return <LateScreen {...props} Screen={Late} />;
+  return <Loading {...props} source={source} onLoaded={(screen) => setLate(() => screen)} />;
+}
+
+interface LoadingProps extends LazyScreenProps {
+  onLoaded: (screen: ScreenComponent) => void;
+}
+
+function Loading({ navigation, route, source, onLoaded }: LoadingProps) {
+  const [phase, setPhase] = useState<'blank' | 'slow' | 'failed'>('blank');
+  const isRoot = useNavigationState(({ routes }) => routes[0].key === route.key);
+  const isFetching = phase !== 'failed';
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions belong to the screen for good.
+  useEffect(() => {
+    if (!isFetching) {
+      hideSplash();
+      return;
+    }
+    let isPast = false;
+    const unlessPast =
+      <T,>(step: (value: T) => void) =>
+      (value: T) =>
+        isPast || step(value);
+    const timer = setTimeout(() => setPhase('slow'), PATIENCE_MS);
+    source.fetch().then(
+      unlessPast(onLoaded),
+      unlessPast(() => setPhase('failed')),
+    );
+    return () => {
+      isPast = true;
+      clearTimeout(timer);
+    };
+  }, [isFetching]);
+
+  return (
+    <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
+      {phase !== 'blank' && <NavBar hidesBackButton={isRoot} backButtonAction={navigation.goBack} />}
+      {phase === 'slow' && <MainLoader isContained />}
+      {phase === 'failed' && <Retry onPress={() => setPhase('slow')} />}
+    </SafeAreaView>
+  );
+}
+
+/** The navigator told of the screen's first focus while there was nobody to hear it. */
+function LateScreen({ Screen, navigation, ...props }: ScreenProps<never> & { Screen: ScreenComponent }) {
+  const [listeners] = useState(() => new Set<() => void>());
+
+  const own = useMemo((): ScreenNavigation => {
+    const addListener: ScreenNavigation['addListener'] = (event, listener) => {
+      const remove = navigation.addListener(event, listener);
+      if (event === 'focus') listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+        remove();
+      };
+    };
+    return { ...navigation, addListener };
+  }, [navigation, listeners]);
+
+  // The screen's own effects have run by now: its listeners are there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the missed event.
+  useEffect(() => {
+    if (navigation.isFocused()) for (const listener of [...listeners]) listener();
+  }, []);
+
+  return <Screen {...props} navigation={own} />;
+}
