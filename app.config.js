@@ -28,6 +28,9 @@ module.exports = {
   },
   plugins: [
     './config/withPictures',
+    './config/withRootNames',
+    // Leaves the secure entries out of Android's automatic backup: no other phone could read them.
+    'expo-secure-store',
     ['expo-notifications', { icon: './build/pictures/app/notification-icon.png', color: '#43A047' }],
     [
       'expo-splash-screen',

@@ -2,12 +2,12 @@
 import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 import { getApp } from '@/app/App';
+import rootNames from './config/rootNames.json';
 
-const NAME = 'velto.ruv';
-const IOS_NAME = 'ruv';
+const name = Platform.OS === 'ios' ? rootNames.ios : rootNames.android;
 
 LogBox.ignoreAllLogs();
-AppRegistry.registerComponent(Platform.OS === 'ios' ? IOS_NAME : NAME, getApp);
+AppRegistry.registerComponent(name, getApp);
 if (Platform.OS === 'web') {
-  AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 }
