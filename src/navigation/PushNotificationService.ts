@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { TAppState } from '@/platform/appState';
+import { getAppState, TAppState } from '@/platform/appState';
 import { localNotifications } from '@/platform/localNotifications';
 import {
   askPushPermission,
@@ -128,13 +128,14 @@ export class PushNotificationService {
 
   private onReceived = (message: PushMessage): boolean => {
     AnalyticsService.onNotification(message.additionalData);
-    if (this.store?.getState().app.appState !== TAppState.Active) return false;
+    // The store learns it only when the user has left the application once.
+    if (getAppState() !== TAppState.Active) return false;
     if (Device.isAndroid) {
       const isCommercial = message.additionalData?.type === IPushType.commercial;
       const channel = isCommercial ? LocalChannels.withSound : LocalChannels.silent;
       localNotifications.show({ ...message, channel }).catch(() => undefined);
     }
-    this.store.dispatch(accountAC.setPushNotificationStart(message));
+    this.store?.dispatch(accountAC.setPushNotificationStart(message));
     return Device.isAndroid;
   };
 
