@@ -7,6 +7,9 @@ import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
 import { readWholeNumber } from './wholeNumber';
 
+/** A password that is shown for a while must neither be changed by the keyboard nor learned as a word. */
+const PASSWORD_PROPS = { autoCorrect: false, spellCheck: false, autoCapitalize: 'none' } as const;
+
 interface EditableValueProps extends VeltoTextInputProps {
   inputRef: Ref<TextInput>;
   errorId: string;
@@ -30,6 +33,7 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         aria-invalid={showError || undefined}
         aria-describedby={showError ? errorId : undefined}
         selectionColor={EGeneralColors.secondary}
+        {...(props.secureTextEntry !== undefined && PASSWORD_PROPS)}
         {...props}
         ref={inputRef}
         value={text}

@@ -81,3 +81,10 @@ it('takes no press and no focus while disabled', () => {
   expect(press).not.toHaveBeenCalled();
   expect(getInput('Имя').readOnly).toBe(true);
 });
+
+it('keeps the keyboard from correcting and learning a password, also one that is shown', () => {
+  render(<Field title="Пароль" value="zerede" secureTextEntry={false} />);
+  const { attributes } = getInput('Пароль');
+  expect(attributes.getNamedItem('autocorrect')?.value).toBe('off');
+  expect(attributes.getNamedItem('spellcheck')?.value).toBe('false');
+});
