@@ -6,15 +6,11 @@ export const pickDate: PickDate = (question) =>
     DateTimePickerAndroid.open({
       ...question,
       is24Hour: true,
-      onChange: ({ type }, date) => resolve(type === 'set' ? date : undefined),
+      onValueChange: (_, date) => resolve(date),
+      onDismiss: () => resolve(undefined),
     });
   });
 
 export const DateWheel: DateWheelType = ({ onChange, ...question }) => (
-  <DateTimePicker
-    {...question}
-    display="spinner"
-    locale="ru"
-    onChange={(_, date) => date && onChange(date)}
-  />
+  <DateTimePicker {...question} display="spinner" locale="ru" onValueChange={(_, date) => onChange(date)} />
 );
