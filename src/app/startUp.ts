@@ -1,15 +1,8 @@
 import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
-import { VeltoAlertManager } from '@/components/VeltoAlert';
-import { Navigator } from '@/navigation/NavigationService';
-import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { startCrashReports } from '@/platform/crashReports';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { reloadOnChangeElsewhere } from '@/platform/otherTabs';
-import { api } from '@/server/auth/api';
-import RxGraphAPI from '@/server/graphql/RxGraphAPI';
-import { Reauthorization } from '@/server/pipeline';
-import { AppStateService } from '@/services/AppStateService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
@@ -17,31 +10,20 @@ import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/configureStore';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { wireServices } from './wireServices';
 
 dayjs.extend(isoWeek);
 
-/** The one place that hands the store to the services. Nothing is drawn before it has ended. */
+/** Nothing is drawn before it has ended. */
 export async function startUp(store: AppStore) {
   startCrashReports();
   // Written by every sign-in and removed by every log-off.
   reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);
-  ConfigService.setStore(store);
-  RxGraphAPI.setStore(store);
-  store.subscribe(api.changeUrlListener);
-  store.subscribe(RxGraphAPI.changeUrlListener);
+  wireServices(store);
   await ConfigService.init();
   await forgetFormerInstallation();
   await BiometricService.init();
   await AnalyticsService.init();
-  AnalyticsService.setStore(store);
-  Navigator.setStore(store);
-  Reauthorization.setStore(store);
-  VeltoAlertManager.setStore(store);
-  UpSaleService.setStore(store);
-  AppStateService.init(store);
-  PushNotificationService.getInstance().setStore(store);
-  store.subscribe(Reauthorization.authListener);
   handleFirstRunTime();
   retrieveFormPlaceCallbackRequest(store);
 }

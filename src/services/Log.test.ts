@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { startTestStore } from '@/store/testStore';
+import { startTestStore } from '@/testing/startTestStore';
 import { maskSecrets, maskText } from './Log';
 
 vi.mock('./BuildFlags', () => ({ BuildFlags: { DISABLE_LOGGING: false, LOG_NETWORK: false } }));

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { accountCostsAC, authAC, employeesAC, historyAC, settingsAC } from './actionCreatorIndex';
 import { HistoryActions } from './actionTypeIndex';
 import { rootReducer } from './rootReducer';
-import { openProduct, watchRequests } from './testRequests';
-import { startTestStore } from './testStore';
 
 it('a log-off leaves nothing of the user, whatever was still on its way', async () => {
   const app = await startTestStore();

@@ -1,12 +1,9 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 import { expect, it, vi } from 'vitest';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { surround } from '@/testing/renderScreen';
 import { financeAC, graphAPIAC } from './actionCreatorIndex';
-import { rootReducer } from './rootReducer';
 import { getLoadersRequestState } from './selectorIndex';
 import { useLoadDataByAction } from './useLoadDataByAction';
 
@@ -15,7 +12,7 @@ const start = () =>
   financeAC.getInvoiceStart({ amountPayment: 1, email: 'a@b.ru', invoiceType: 'VAT', loader });
 
 function openScreen(saveDataOnUnmount = false) {
-  const store = createStore(rootReducer);
+  const { store, wrapper } = surround();
   const dispatch = vi.spyOn(store, 'dispatch');
   const told = { success: vi.fn(), failure: vi.fn() };
   const screen = renderHook(
@@ -28,7 +25,7 @@ function openScreen(saveDataOnUnmount = false) {
         onFailureLoad: told.failure,
         saveDataOnUnmount,
       }),
-    { wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider> },
+    { wrapper },
   );
   return { store, dispatch, told, screen, state: () => getLoadersRequestState(store.getState(), loader.key) };
 }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { paymentsAC } from './actionCreatorIndex';
 import { getLoadersRequestState } from './selectorIndex';
-import { openProduct, watchRequests } from './testRequests';
-import { startTestStore } from './testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 

@@ -1,27 +1,15 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { createStore } from 'redux';
+import { fireEvent, screen } from '@testing-library/react';
+import type { ReactElement } from 'react';
 import { expect, it, vi } from 'vitest';
-import { rootReducer } from '@/store/rootReducer';
+import { renderInApp } from '@/testing/renderScreen';
 import { Dropdown } from '../Dropdown';
 import { IOSPickerAlertWrapper } from '../IOSPickerAlertWrapper';
-import { DialogHost } from '.';
 
 const SCREEN = 844;
 const STRIP = 48;
 
-const renderAboveStrip = (control: ReactNode) =>
-  render(
-    <Provider store={createStore(rootReducer)}>
-      <SafeAreaInsetsContext.Provider value={{ top: 0, left: 0, right: 0, bottom: STRIP }}>
-        {control}
-        <DialogHost />
-      </SafeAreaInsetsContext.Provider>
-    </Provider>,
-  );
+const renderAboveStrip = (control: ReactElement) => renderInApp(control, { insets: { bottom: STRIP } });
 
 it('opens the menu of a low trigger above the strip with the system’s own buttons', async () => {
   vi.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockImplementation(function (this: HTMLElement) {

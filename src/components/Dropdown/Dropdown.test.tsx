@@ -1,11 +1,8 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import type { TouchableOpacityProps } from 'react-native';
-import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 import { expect, it, vi } from 'vitest';
-import { rootReducer } from '@/store/rootReducer';
-import { DialogHost } from '../DialogHost';
+import { renderInApp } from '@/testing/renderScreen';
 import { VeltoPicker } from '../VeltoPicker';
 import { Dropdown } from '.';
 
@@ -33,12 +30,7 @@ it.each([
     onRequestClose={vi.fn()}
   />,
 ])('tells the screen readers of phones which of several texts is chosen', async (picker) => {
-  render(
-    <Provider store={createStore(rootReducer)}>
-      {picker}
-      <DialogHost />
-    </Provider>,
-  );
+  renderInApp(picker);
   const trigger = screen.queryByRole('button', { name: 'Вчера' });
   if (trigger) fireEvent.click(trigger);
   const options = await screen.findAllByRole('radio');

@@ -1,37 +1,17 @@
 // @vitest-environment jsdom
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
-import { Provider } from 'react-redux';
-import { createStore } from 'redux';
 import { expect, it, vi } from 'vitest';
 import { pressBackButton } from '@/platform/backButton.web';
 import { alertAC, authAC } from '@/store/actionCreatorIndex';
-import { rootReducer } from '@/store/rootReducer';
 import { getAlerts } from '@/store/selectorIndex';
-import { DialogHost } from '../DialogHost';
+import { renderInApp } from '@/testing/renderScreen';
 import { VeltoBottomSheet } from '../VeltoBottomSheet';
-import { EAlert, VeltoAlertManager, VeltoAlerts } from '.';
-
-const start = (screenBelow?: ReactNode) => {
-  const store = createStore(rootReducer);
-  VeltoAlertManager.setStore(store);
-  render(
-    <Provider store={store}>
-      {screenBelow}
-      <VeltoAlerts />
-      <DialogHost />
-    </Provider>,
-  );
-  return {
-    store,
-    dispatch: (action: Parameters<typeof store.dispatch>[0]) => act(() => store.dispatch(action)),
-  };
-};
+import { EAlert } from '.';
 
 it('draws each entry of one id, and closes them together after the pressed button has acted', async () => {
   const steps: string[] = [];
-  const { store, dispatch } = start();
+  const { store, dispatch } = renderInApp();
   dispatch(alertAC.addAlert({ id: EAlert.prompt, title: 'Первый' }));
   dispatch(
     alertAC.addAlert({
@@ -52,7 +32,7 @@ it('draws each entry of one id, and closes them together after the pressed butto
 
 it('gives the back button to the newest dialog, and to none behind the PIN', () => {
   const closed: string[] = [];
-  const { dispatch } = start();
+  const { dispatch } = renderInApp();
   for (const title of ['Нижний', 'Верхний']) {
     dispatch(alertAC.addAlert({ title, onRequestClose: () => closed.push(title) }));
   }
@@ -68,7 +48,7 @@ it('gives the back button to the newest dialog, and to none behind the PIN', () 
 it('opens a sheet for its own silent entry alone, and tells its owner once however it closes', () => {
   vi.useFakeTimers();
   const onBack = vi.fn();
-  const { dispatch } = start(
+  const { dispatch } = renderInApp(
     <VeltoBottomSheet bottomSheetId={EAlert.historyPreview} title="Звонок" onBack={onBack} />,
   );
   const isOpen = () => screen.queryByRole('dialog', { name: 'Звонок' }) !== null;
@@ -95,7 +75,7 @@ it('makes room for the keyboard, below which the window keeps its size', async (
   vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(800);
   const inWindow = { left: 0, top: -24, width: 390, height: 800 } as DOMRect;
   vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(inWindow);
-  start().dispatch(alertAC.addAlert({ title: 'Новое имя' }));
+  renderInApp().dispatch(alertAC.addAlert({ title: 'Новое имя' }));
   const hasRoom = () => screen.getByRole('dialog').querySelector('[style*="padding-bottom: 300px"]') !== null;
   const send = (name: string) =>
     act(() => {

@@ -1,19 +1,14 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ReactElement } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { NavigationService } from '@/navigation/NavigationService';
-import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { biometrics } from '@/platform/biometrics';
 import { secureStorage } from '@/platform/secureStorage';
 import { BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
-import { rootReducer } from '@/store/rootReducer';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
+import { renderInApp, renderScreen } from '@/testing/renderScreen';
 import { renderVerifyCodeModal as VerifyCodeModal } from '.';
 import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
@@ -25,20 +20,10 @@ beforeEach(async () => {
   await LocalStore.clearAll();
 });
 
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
 function show(element: ReactElement) {
-  const store = createStore(rootReducer);
-  store.dispatch(authAC.switchVerifyCode(true));
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>{element}</SafeAreaProvider>
-    </Provider>,
-  );
-  return store;
+  const view = renderInApp(element);
+  view.dispatch(authAC.switchVerifyCode(true));
+  return view;
 }
 
 it.each([
@@ -51,7 +36,7 @@ it.each([
   if (!isReadable) vi.spyOn(secureStorage, 'getItem').mockRejectedValue(new Error('The key store is locked'));
   vi.spyOn(biometrics, 'authenticate').mockResolvedValue(true);
 
-  const store = show(<VerifyCodeModal />);
+  const { store } = show(<VerifyCodeModal />);
   await waitFor(() => expect(getIsVerifyOpen(store.getState())).toBe(false), { timeout: 3000 });
   expect(await BiometricService.getBiometricData()).toMatchObject({
     codeVerify: true,
@@ -86,41 +71,26 @@ it('tells that a new code was not kept, and locks nothing', async () => {
   expect(onSaved).not.toHaveBeenCalled();
 });
 
-/** Opens the settings of the lock, and returns what brings them into view again. */
-function showSettings() {
-  let showAgain = () => {};
-  const addListener: ScreenNavigation['addListener'] = (_, listener) => {
-    showAgain = listener;
-    return () => undefined;
-  };
-  const navigation = { addListener } as ScreenNavigation;
-  show(<AuthSettings navigation={navigation} route={{ key: '', name: '', params: undefined }} />);
-  showAgain();
-  return showAgain;
-}
-
 const findCodeSwitch = () => screen.findByRole('switch', { name: 'Вход с помощью короткого кода' });
 
 it('never shows the switch of a code that there is as off', async () => {
   await BiometricService.setAuthCode('1234');
-  showSettings();
+  renderScreen(AuthSettings);
   expect(screen.queryByRole('switch', { checked: false })).toBeNull();
   expect(await findCodeSwitch()).toHaveProperty('checked', true);
 });
 
 it('keeps a code made after the switch was pressed twice', async () => {
-  const dispatch = vi.fn();
-  NavigationService.setContainer({ dispatch });
-  const showAgain = showSettings();
+  const { navigated, comeBack } = renderScreen(AuthSettings);
 
   const codeSwitch = await findCodeSwitch();
   for (const count of [1, 2]) {
     fireEvent.click(codeSwitch);
     fireEvent.click(codeSwitch);
-    await waitFor(() => expect(dispatch.mock.lastCall?.[0].params).toMatchObject({ createNewCode: true }));
+    await waitFor(() => expect(navigated.at(-1)).toMatchObject({ params: { createNewCode: true } }));
     // What takes a code away would come along with the second press.
-    expect(dispatch).toHaveBeenCalledTimes(count);
-    showAgain();
+    expect(navigated).toHaveLength(count);
+    comeBack();
     await waitFor(() => expect(codeSwitch).toHaveProperty('checked', false));
   }
 });

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { argumentsOf, rootFieldsOf } from '@/testing/argumentsOf';
+import { mapAnswer } from '@/testing/mapAnswer';
 import { ILoaderName, Loader } from '../loaders';
 import { accountQueryOptions } from './account';
 import { getCloudStorageInfoQueryOptions } from './cloudStorage';
 import { costsCycleOptions } from './costs';
 import { paymentsCycleOptions, startEditAutoPaymentQuery } from './payments';
 import { productQueryOptions } from './product';
-import { argumentsOf, rootFieldsOf } from './testing/argumentsOf';
-import { mapAnswer } from './testing/mapAnswer';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 11, 31, 15) }));
 afterEach(() => void vi.useRealTimers());

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { argumentsOf } from '@/testing/argumentsOf';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { missedCallsReasonsCycleOptions, missedCallsReasonsHistoryCycleOptions } from './analytics';
 import { callsHistoryCycleOptions, getMemberHistoryCycleOptions } from './callHistory';
 import { formatHistoryPeriod } from './formatHistoryPeriod';
 import { type CallHistoryEntry, EMissCategory, type HistorySection } from './models';
-import { argumentsOf } from './testing/argumentsOf';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 2, 31, 10) }));
 afterEach(() => void vi.useRealTimers());

@@ -1,5 +1,6 @@
 import { Kind } from 'graphql';
 import { describe, expect, test } from 'vitest';
+import { argumentsOf, kindsOf, rootFieldsOf } from '@/testing/argumentsOf';
 import {
   block,
   cycle,
@@ -17,7 +18,6 @@ import {
   withVariables,
   word,
 } from './document';
-import { argumentsOf, kindsOf, rootFieldsOf } from './testing/argumentsOf';
 
 const sent = (value: Value) => argumentsOf(query(field('save', { value }, 'status'))).value;
 

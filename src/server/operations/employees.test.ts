@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import type { EditedMember } from '@/store/employees/actions';
+import { argumentsOf } from '@/testing/argumentsOf';
+import { mapAnswer } from '@/testing/mapAnswer';
 import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
 import { ILoaderName, Loader } from '../loaders';
 import { ruleNameGenerator } from './autoAttendantRules';
@@ -11,8 +13,6 @@ import {
 } from './employees';
 import { updateEmployeeQuery } from './memberUpdate';
 import { EAutoAttendantAction, EAutoAttendantStatus, type Member, noRecallNumberAbonentId } from './models';
-import { argumentsOf } from './testing/argumentsOf';
-import { mapAnswer } from './testing/mapAnswer';
 
 const loader = new Loader(ILoaderName.NoLoader);
 

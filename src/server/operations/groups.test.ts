@@ -2,13 +2,13 @@ import type { Store } from 'redux';
 import { expect, test } from 'vitest';
 import { UpSaleService } from '@/store/product/UpSaleService';
 import type { RootState } from '@/store/state';
+import { argumentsOf, kindsOf } from '@/testing/argumentsOf';
+import { mapAnswer } from '@/testing/mapAnswer';
 import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import { IServices } from '@/texts/enums/services';
 import { groupMapper } from './groupMapper';
 import { createGroupQuery, groupsListQueryOptions, groupsUpdateQueryOptions } from './groups';
 import type { ProductService } from './models';
-import { argumentsOf, kindsOf } from './testing/argumentsOf';
-import { mapAnswer } from './testing/mapAnswer';
 
 const sell = (...services: ProductService[]) => {
   const productInfo = { '1': { id: '1', services } };

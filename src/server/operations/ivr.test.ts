@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
+import { argumentsOf } from '@/testing/argumentsOf';
 import { ETimetableDays } from '@/texts/enumIndex';
 import { addIVRSchemeQuery } from './ivr';
 import { EIVRSchemeAction, EIVRSchemeTarget, type IVRSchemeItem, type TimetableSchedule } from './models';
-import { argumentsOf } from './testing/argumentsOf';
 
 const blocks = (schedule: TimetableSchedule | null, items: IVRSchemeItem[] = []) =>
   argumentsOf(addIVRSchemeQuery({ productId: '1', name: 'Схема', data: [{ schedule, items }] })).ivr;

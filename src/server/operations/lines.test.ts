@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
+import { mapAnswer } from '@/testing/mapAnswer';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ILoaderName, Loader } from '../loaders';
 import { loadBlackListQueryOptions } from './blackList';
 import { incomingLinesQueryOptions, widgetsQueryOptions } from './incomingLines';
 import type { LineGroup } from './models';
 import { aniNumbersQueryOptions } from './outgoingNumbers';
-import { mapAnswer } from './testing/mapAnswer';
 
 const line = (number: string, region_id: string, region_name: string, more: object = {}) => ({
   number,

@@ -3,9 +3,9 @@ import { beforeAll, expect, test } from 'vitest';
 import { ConfigService } from '@/services/ConfigService';
 import { ESpeechChannel, ESpeechIsSpoken } from '@/store/history/filter';
 import { createInitialState } from '@/store/initialState';
+import { argumentsOf } from '@/testing/argumentsOf';
 import type { CallRecording, RecordSection } from './models';
 import { callRecordListCycleOptions } from './recordLists';
-import { argumentsOf } from './testing/argumentsOf';
 
 beforeAll(() => {
   const state = createInitialState();

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { argumentsOf } from '@/testing/argumentsOf';
+import { mapAnswer } from '@/testing/mapAnswer';
 import { getDidNumbersFree495Loader, getDidNumbersFreeSearchLoader } from '../loaders';
 import { EAddressTypes } from './models';
 import { getDidNumbersFreeQuery, getDidNumbersFreeQueryOptions } from './registration';
@@ -7,8 +9,6 @@ import {
   selfPurchaseUpdatePassportDataQueryOption,
 } from './registrationDocuments';
 import { createSupportRequestQueryOptions, receiveSupportRequestsQueryOptions } from './support';
-import { argumentsOf } from './testing/argumentsOf';
-import { mapAnswer } from './testing/mapAnswer';
 
 test('a search for numbers keeps the others, and a number that cannot be shown is left out', () => {
   const shown = {

@@ -9,8 +9,8 @@ import {
   supportAC,
 } from '@/store/actionCreatorIndex';
 import { getGroupsList, getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
-import { openProduct, watchRequests } from '@/store/testRequests';
-import { startTestStore } from '@/store/testStore';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { ILoaderName, Loader } from '../loaders';
 import { ICallRecTariffMode } from '../operations/models';
 import { groupsQueryOptions } from '../operations/queryBuilderIndex';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { ErrorHandler } from '@/services/ErrorHandler';
+import { openProduct } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { IVRAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
-import { openProduct } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;

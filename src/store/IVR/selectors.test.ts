@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { IVRNode } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import { getSchemaMap } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 it.each<[string, IVRNode[] | undefined]>([
   ['the blocks of a scheme', [{ type: 'PROCEDURE', items: [] }, { type: 'PROCEDURE' }]],

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { startTestStore } from '@/testing/startTestStore';
 import { appAC } from '../actionCreatorIndex';
-import { startTestStore } from '../testStore';
 
 const { opened } = vi.hoisted(() => ({ opened: [] as string[] }));
 vi.mock('@/platform/links', () => ({

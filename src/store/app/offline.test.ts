@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { accountAC, accountCostsAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
-import { openProduct, watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;

@@ -3,8 +3,8 @@ import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
+import { startTestStore } from '@/testing/startTestStore';
 import { authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
-import { startTestStore } from '../testStore';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 

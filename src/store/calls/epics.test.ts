@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, RequestState } from '@/server/loaders';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { accountAC, businessAnalyticsAC, callsAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
-import { openProduct, watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let sent: ReturnType<typeof watchRequests>;

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { NavigationService } from '@/navigation/NavigationService';
+import { stateWith } from '@/testing/stateWith';
 import { getCallsChartData, getMissedChartData } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -2,11 +2,11 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { ILoaderName, Loader, RequestState, updateEmployeeLoader } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { appAC, employeesAC } from '../actionCreatorIndex';
 import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
-import { openProduct, watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;

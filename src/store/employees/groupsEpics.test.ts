@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Group } from '@/server/operations/models';
 import { ErrorHandler } from '@/services/ErrorHandler';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { authAC, employeesAC, productAC } from '../actionCreatorIndex';
 import { getGroupsList, getProducts } from '../selectorIndex';
-import { openProduct, watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;

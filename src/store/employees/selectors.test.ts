@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Group, GroupMember, Member } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import {
   getEmployeesCount,
   getFilteredGroups,
@@ -7,7 +8,6 @@ import {
   getNoGroupEmployees,
   getNotEmptyGroups,
 } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 const employee = (id: string, name: string, groups?: string[]): Member =>
   ({

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { LocalStore } from '@/services/LocalStore';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '../actionCreatorIndex';
 import { getDateRangeByPeriod, getLoadersRequestState } from '../selectorIndex';
-import { openProduct, watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 import { EHistoryFilterListItemType } from './filter';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { CallsHistoryData, Product } from '@/server/operations/models';
-import { argumentsOf } from '@/server/operations/testing/argumentsOf';
+import { argumentsOf } from '@/testing/argumentsOf';
+import { stateWith } from '@/testing/stateWith';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
-import { stateWith } from '../testState';
 import type { HistoryFilter } from './filter';
 import { toHistoryReport, withoutFullStatuses } from './historyReport';
 

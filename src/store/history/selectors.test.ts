@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallHistoryEntry, CallsHistoryData, HistorySection } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { graphAPIAC, historyAC } from '../actionCreatorIndex';
 import { rootReducer } from '../rootReducer';
@@ -11,7 +12,6 @@ import {
   getHistoryPreviewCall,
   getIsAllHistoryLoaded,
 } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 const call = (context_id: string, fields: Partial<CallHistoryEntry> = {}): CallHistoryEntry => ({
   context_id,

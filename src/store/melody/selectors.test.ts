@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Melody, Product } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import { getMelodiesList, getMelody } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 const melody = (id: string, name: string, is_system = false): Melody => ({ id, name, is_system });
 const melodies = {

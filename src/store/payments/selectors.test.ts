@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Account, MonthWindow, PaymentRow } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import { getCostSections, getPaymentSections } from '../selectorIndex';
-import { stateWith } from '../testState';
 
 const payment = (date: string, payment_sum: number): PaymentRow => ({ date, payment_sum, currency: 'RUB' });
 

@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { IBlackListNumberType, type Product } from '@/server/operations/models';
 import { LocalStore } from '@/services/LocalStore';
+import { startTestStore } from '@/testing/startTestStore';
 import { accountAC, IVRAC, productAC, voiceMailAC } from '../actionCreatorIndex';
 import { getLoadersRequestState, getProducts } from '../selectorIndex';
-import { startTestStore } from '../testStore';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let first: Product;

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import type { Account, Product } from '@/server/operations/models';
+import { stateWith } from '@/testing/stateWith';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { getProduct, getProducts } from '../selectorIndex';
-import { stateWith } from '../testState';
 import { ProductReducer } from './reducer';
 
 it('takes over what the account tells of the chosen exchange, but calls a nameless one as before', () => {

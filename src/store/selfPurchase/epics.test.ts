@@ -5,10 +5,10 @@ import {
   getDidNumbersFree8800Loader,
   RequestState,
 } from '@/server/loaders';
+import { openProduct } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { selfPurchaseAC } from '../actionCreatorIndex';
 import { getLoadersRequestState } from '../selectorIndex';
-import { openProduct } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 it('free numbers of several kinds, asked for together, stay side by side', async () => {
   const app = await startTestStore();

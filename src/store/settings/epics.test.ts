@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
 import { settingsAC } from '../actionCreatorIndex';
-import { watchRequests } from '../testRequests';
-import { startTestStore } from '../testStore';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 

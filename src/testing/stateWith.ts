@@ -1,6 +1,6 @@
 import type { ServerData } from '@/server/operations/serverData';
-import { rootReducer } from './rootReducer';
-import type { RootState } from './state';
+import { rootReducer } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
 
 function freeze<T>(value: T): T {
   if (value && [Object.prototype, Array.prototype].includes(Object.getPrototypeOf(value))) {
@@ -10,7 +10,7 @@ function freeze<T>(value: T): T {
   return value;
 }
 
-/** For tests: a state in which the server has told this. Whoever changes a stored record fails. */
+/** A state in which the server has told this. Whoever changes a stored record fails. */
 export function stateWith(data: Partial<ServerData>, slices: Partial<RootState> = {}): RootState {
   const state = { ...rootReducer(undefined, { type: 'start' }), ...slices };
   return freeze({ ...state, graphAPI: { ...state.graphAPI, data: { ...state.graphAPI.data, ...data } } });

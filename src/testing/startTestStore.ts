@@ -1,20 +1,18 @@
 import { vi } from 'vitest';
-import { NavigationService, Navigator } from '@/navigation/NavigationService';
+import { wireServices } from '@/app/wireServices';
+import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
-import { api } from '@/server/auth/api';
-import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { ErrorHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
+import { authAC } from '@/store/actionCreatorIndex';
+import { configureStore } from '@/store/configureStore';
+import type { RootState } from '@/store/state';
 import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
-import { authAC } from './actionCreatorIndex';
-import { configureStore } from './configureStore';
-import { UpSaleService } from './product/UpSaleService';
-import type { RootState } from './state';
 
-/** For tests: the real store on a new device, with the sample operator behind it and no screens before it. */
+/** The real store on a new device, with the sample operator behind it and no screens before it. */
 export async function startTestStore() {
   const operator = new Operator({});
   answerRequestsBy(operator);
@@ -26,11 +24,7 @@ export async function startTestStore() {
   NavigationService.setContainer({ dispatch: (operation) => visited.push(operation) });
 
   const store = configureStore();
-  for (const service of [ConfigService, RxGraphAPI, Reauthorization, Navigator, UpSaleService])
-    service.setStore(store);
-  store.subscribe(api.changeUrlListener);
-  store.subscribe(RxGraphAPI.changeUrlListener);
-  store.subscribe(Reauthorization.authListener);
+  wireServices(store);
   await ConfigService.init();
 
   const { getState } = store;
@@ -44,6 +38,7 @@ export async function startTestStore() {
     );
 
   return {
+    store,
     operator,
     visited,
     getState,

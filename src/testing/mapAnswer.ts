@@ -1,7 +1,7 @@
+import type { ServerData } from '@/server/operations/serverData';
+import type { AnswerData, QueryOptions } from '@/server/requestOptions';
 import { initialGraphAPI } from '@/store/graphAPI/state';
 import type { RootState } from '@/store/state';
-import type { AnswerData, QueryOptions } from '../../requestOptions';
-import type { ServerData } from '../serverData';
 
 /** What an answer leaves in the store, given what is there already. */
 export const mapAnswer = (

@@ -1,11 +1,11 @@
 import { vi } from 'vitest';
-import { accountAC, productAC } from './actionCreatorIndex';
-import { getGroupsList, getLoadersRequestState, getProducts } from './selectorIndex';
-import type { startTestStore } from './testStore';
+import { accountAC, productAC } from '@/store/actionCreatorIndex';
+import { getGroupsList, getLoadersRequestState, getProducts } from '@/store/selectorIndex';
+import type { startTestStore } from './startTestStore';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
-/** For tests: signs in and waits until all that belongs to the account's first product is there. */
+/** Signs in and waits until all that belongs to the account's first product is there. */
 export async function openProduct(app: App): Promise<string> {
   await app.signIn();
   app.dispatch(accountAC.receiveAccountStart());
@@ -20,7 +20,7 @@ export async function openProduct(app: App): Promise<string> {
   return product.id;
 }
 
-/** For tests: the documents that reach the operator from now on. */
+/** The documents that reach the operator from now on. */
 export function watchRequests({ operator }: App) {
   const handle = vi.spyOn(operator, 'handle');
   return (field: string): string[] =>
