@@ -27,6 +27,18 @@ async function tap(page: Page, target: Locator, shift: number) {
   await session.detach();
 }
 
+/** A finger that pulls the content down and lets go. */
+async function pull(page: Page, way: number) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((y) => ({ x: 200, y })) });
+  await send('touchStart', 200);
+  for (let moved = 0; moved <= way; moved += 10) await send('touchMove', 200 + moved);
+  await send('touchEnd');
+  await session.detach();
+}
+
 /** What a hand and a keyboard do with a section, beyond what every section has to stand. */
 const uses: Record<string, (page: Page) => Promise<void>> = {
   Alerts: async (page) => {
@@ -114,6 +126,19 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Назад').click();
     await button(page, 'Назад').press('Enter');
     await page.getByText('Нажатий: 2').waitFor();
+  },
+  Pages: async (page) => {
+    const loaded = page.getByText('Анна Соколова, Вера Крылова');
+    await pull(page, 40);
+    await page.waitForTimeout(1200);
+    expect(await loaded.count()).toBe(0);
+    await pull(page, 100);
+    await loaded.waitFor();
+    // What is there stays while it is loaded again and when that fails.
+    await button(page, 'error').click();
+    await button(page, 'in_progress').click();
+    expect(await loaded.count()).toBe(1);
+    await button(page, 'Пусто').click();
   },
   Pickers: async (page) => {
     // The menu of a trigger at the left edge has to stay on the screen.

@@ -2,11 +2,18 @@ import { type ComponentType, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
 
+interface SectionModule {
+  default: ComponentType;
+  /** The section is a page itself, and its title is the section's name. */
+  isPage?: boolean;
+}
+
 // Every file of `sections` shows one family of components and is found by itself.
-const modules = import.meta.glob<{ default: ComponentType }>('./sections/*.tsx', { eager: true });
-const sections = Object.entries(modules).map(([path, { default: Section }]) => ({
+const modules = import.meta.glob<SectionModule>('./sections/*.tsx', { eager: true });
+const sections = Object.entries(modules).map(([path, { default: Section, isPage }]) => ({
   name: path.replace(/^.*\/|\.tsx$/g, ''),
   Section,
+  isPage,
 }));
 
 const subscribe = (listener: () => void) => {
@@ -17,7 +24,8 @@ const subscribe = (listener: () => void) => {
 /** The list of sections; `#Buttons` in the address opens one. */
 export function Kit() {
   const name = useSyncExternalStore(subscribe, () => decodeURIComponent(window.location.hash.slice(1)));
-  const Section = sections.find((section) => section.name === name)?.Section;
+  const { Section, isPage } = sections.find((section) => section.name === name) ?? {};
+  if (Section && isPage) return <Section />;
   if (Section) {
     return (
       <ScrollView role="main" style={styles.page} contentContainerStyle={styles.section}>

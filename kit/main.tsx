@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '@/components/DialogHost';
 import { ToastService } from '@/components/ToastService';
@@ -12,7 +13,9 @@ const root = document.getElementById('root');
 if (root) {
   createRoot(root).render(
     <Provider store={store}>
-      <Kit />
+      <SafeAreaProvider>
+        <Kit />
+      </SafeAreaProvider>
       <VeltoAlerts />
       <DialogHost />
       {ToastService.getInstance().init()}

@@ -34,6 +34,7 @@ export const spokenNames: Record<string, string | undefined> = {
 };
 
 export const LOADING = 'Загрузка';
+export const REFRESH = 'Обновить';
 export const HIDE_PASSWORD = 'Скрыть пароль';
 
 export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;

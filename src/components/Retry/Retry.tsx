@@ -3,12 +3,17 @@ import { StyleSheet, Text, TouchableOpacity, type TouchableOpacityProps } from '
 import texts from '@/texts/catalogue';
 import { ETextColors } from '../theme';
 
+interface RetryProps extends TouchableOpacityProps {
+  /** Says by itself what failed and that a press tries again. */
+  text?: string;
+}
+
 /** Stands in place of content that could not be loaded. */
-export const Retry = memo(function Retry(props: TouchableOpacityProps) {
+export const Retry = memo(function Retry({ text, ...props }: RetryProps) {
   return (
     <TouchableOpacity activeOpacity={0.6} accessibilityRole="button" style={styles.box} {...props}>
-      <Text style={styles.text}>{texts.retry.title}</Text>
-      <Text style={styles.text}>{texts.retry.tryAgain}</Text>
+      <Text style={styles.text}>{text ?? texts.retry.title}</Text>
+      {!text && <Text style={styles.text}>{texts.retry.tryAgain}</Text>}
     </TouchableOpacity>
   );
 });

@@ -1,6 +1,5 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Device } from '@/services/Device';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
 import { VeltoText } from '../VeltoText';
 
@@ -13,9 +12,10 @@ interface SettingsGroupProps {
 
 /** Settings that belong together: a title and a card of rows. */
 export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroupProps) => (
-  <View style={styles.group}>
+  <View>
     <VeltoText
       accessibilityRole="header"
+      aria-level={2}
       category={ETextCategory.overline}
       color={ETextColor.secondary}
       style={styles.title}
@@ -35,8 +35,8 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
 );
 
 const styles = StyleSheet.create({
-  group: { marginHorizontal: Device.isSE ? 8 : 16 },
-  title: { marginTop: 14, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
+  // In a page a title stands 14 below what is above it.
+  title: { marginTop: -2, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
   card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
   line: { height: 1, marginTop: -1, backgroundColor: EViewColors.lightBorder },
 });

@@ -1,2 +1,2 @@
 export type { NavBarItem } from './NavBarItem';
-export { navBar } from './navBar';
+export { type NavBarProps, navBar } from './navBar';

@@ -9,7 +9,7 @@ import { NavBarButton, type NavBarItem, NavBarPlaceholder } from './NavBarItem';
 
 const BACK_DELAY = 2000;
 
-interface NavBarProps {
+export interface NavBarProps {
   title?: string;
   subTitle?: string;
   /** The middle of a header without a `title`. */
@@ -72,7 +72,7 @@ export const navBar = memo(function NavBar({
         <View style={styles.middle}>
           {title ? (
             <>
-              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
                 {title}
               </Text>
               {subTitle && (

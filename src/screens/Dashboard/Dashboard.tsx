@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { navBar as NavBar } from '@/components/navBar';
+import { Page } from '@/components/Page';
 import { EViewColors } from '@/components/theme';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/splash';
@@ -31,24 +29,15 @@ export function Dashboard() {
   }, [isOpen]);
 
   return (
-    <SafeAreaView edges={['top']} style={styles.page}>
-      <NavBar hidesBackButton transparentWATS titleView={<ProductTitle />} />
-      <ScrollView
-        refreshControl={<RefreshControl refreshing={false} onRefresh={loadData} />}
-        contentContainerStyle={styles.content}
-      >
-        <BalanceWidget
-          account={account}
-          productId={productId}
-          hasFailed={requestState === RequestState.error}
-          onRetry={loadData}
-        />
-      </ScrollView>
-    </SafeAreaView>
+    <Page
+      isTabRoot
+      transparentWATS
+      titleView={<ProductTitle />}
+      background={EViewColors.backgroundSecondary}
+      onRefresh={loadData}
+      isLoading={requestState === RequestState.in_progress}
+    >
+      <BalanceWidget account={account} productId={productId} requestState={requestState} onRetry={loadData} />
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: EViewColors.backgroundSecondary },
-  content: { padding: 16, gap: 16 },
-});

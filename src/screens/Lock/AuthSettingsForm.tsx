@@ -1,11 +1,10 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { navBar as NavBar } from '@/components/navBar';
+import { Page } from '@/components/Page';
 import { SettingsGroup } from '@/components/SettingsGroup';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { VeltoTextInput } from '@/components/VeltoTextInput';
 import { withHide as WithHide } from '@/components/withHide';
@@ -42,55 +41,50 @@ export const AuthSettingsForm = ({
   changeShortCode,
   switchTouchAuth,
 }: AuthSettingsFormProps) => (
-  <SafeAreaView style={styles.page}>
-    <NavBar title={texts.dashboard.settings.authOptions} />
-    <ScrollView contentContainerStyle={styles.content}>
-      {enabledShortCode !== undefined && (
-        <>
-          <SettingsGroup title={settings.title}>
-            <SwitchRow
-              text={settings.shortCode}
-              switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}
-              style={styles.switch}
+  <Page title={texts.dashboard.settings.authOptions}>
+    {enabledShortCode !== undefined && (
+      <>
+        <SettingsGroup title={settings.title}>
+          <SwitchRow
+            text={settings.shortCode}
+            switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}
+            style={styles.switch}
+          />
+          <WithHide isVisible isDisabled={!enabledShortCode}>
+            <VeltoTextInput
+              newStyle
+              isTouchable
+              editable={false}
+              value={settings.changeShortCode}
+              leftIcon={TImage.key}
+              rightIconComponent={<ChevronIcon />}
+              onTouchablePress={enabledShortCode ? changeShortCode : undefined}
+              wrapperStyle={styles.change}
             />
+          </WithHide>
+          {biometryType && (
             <WithHide isVisible isDisabled={!enabledShortCode}>
-              <VeltoTextInput
-                newStyle
-                isTouchable
-                editable={false}
-                value={settings.changeShortCode}
-                leftIcon={TImage.key}
-                rightIconComponent={<ChevronIcon />}
-                onTouchablePress={enabledShortCode ? changeShortCode : undefined}
-                wrapperStyle={styles.change}
+              <SwitchRow
+                text={sensorNames[biometryType]}
+                switcher={{
+                  value: enabledTouchAuth,
+                  disabled: !enabledShortCode,
+                  onValueChange: switchTouchAuth,
+                  // The row is faded already.
+                  style: styles.opaque,
+                }}
+                style={styles.switch}
               />
             </WithHide>
-            {biometryType && (
-              <WithHide isVisible isDisabled={!enabledShortCode}>
-                <SwitchRow
-                  text={sensorNames[biometryType]}
-                  switcher={{
-                    value: enabledTouchAuth,
-                    disabled: !enabledShortCode,
-                    onValueChange: switchTouchAuth,
-                    // The row is faded already.
-                    style: styles.opaque,
-                  }}
-                  style={styles.switch}
-                />
-              </WithHide>
-            )}
-          </SettingsGroup>
-          {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
-        </>
-      )}
-    </ScrollView>
-  </SafeAreaView>
+          )}
+        </SettingsGroup>
+        {biometryType && <VeltoText style={styles.description}>{settings.touchDescription}</VeltoText>}
+      </>
+    )}
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: EViewColors.settingsBackground },
-  content: { paddingBottom: 24 },
   switch: { gap: 12, minHeight: 52, paddingHorizontal: 16 },
   opaque: { opacity: 1 },
   change: {
@@ -101,5 +95,5 @@ const styles = StyleSheet.create({
     elevation: 0,
     shadowOpacity: 0,
   },
-  description: { marginTop: 8, marginHorizontal: 32, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
+  description: { marginTop: -8, marginHorizontal: 16, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

@@ -1,8 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { navBar as NavBar } from '@/components/navBar';
+import { StyleSheet } from 'react-native';
+import { Page } from '@/components/Page';
 import { MenuGroup, type MenuGroupProps } from '@/components/SettingsGroup';
-import { EGeneralColors, EViewColors } from '@/components/theme';
+import { EGeneralColors } from '@/components/theme';
 import { Pressable } from '@/components/touchables';
 import { VeltoText } from '@/components/VeltoText';
 import { EnvSelector } from '@/screens/EnvSelector';
@@ -16,24 +15,19 @@ interface MainSettingsMenuProps {
 }
 
 export const MainSettingsMenu = ({ title, groups, onLogOff, onEnvChange }: MainSettingsMenuProps) => (
-  <SafeAreaView edges={['top']} style={styles.page}>
-    <NavBar hidesBackButton title={title} />
-    <ScrollView contentContainerStyle={styles.content}>
-      {groups.map((group) => (
-        <MenuGroup key={group.title} {...group} />
-      ))}
-      <Pressable activeOpacity={0.6} onPress={onLogOff} style={styles.logOff}>
-        <VeltoText style={styles.logOffText}>{texts.logout.btn}</VeltoText>
-      </Pressable>
-      <EnvSelector afterChangeAction={onEnvChange} style={styles.envSelector} />
-    </ScrollView>
-  </SafeAreaView>
+  <Page isTabRoot title={title}>
+    {groups.map((group) => (
+      <MenuGroup key={group.title} {...group} />
+    ))}
+    <Pressable activeOpacity={0.6} onPress={onLogOff} style={styles.logOff}>
+      <VeltoText style={styles.logOffText}>{texts.logout.btn}</VeltoText>
+    </Pressable>
+    <EnvSelector afterChangeAction={onEnvChange} style={styles.envSelector} />
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: EViewColors.settingsBackground },
-  content: { paddingBottom: 24 },
-  logOff: { alignItems: 'center', justifyContent: 'center', minHeight: 44, marginTop: 6 },
+  logOff: { alignItems: 'center', justifyContent: 'center', minHeight: 44, marginTop: -10 },
   logOffText: { fontSize: 15, lineHeight: 20, color: EGeneralColors.error },
-  envSelector: { marginTop: 24, marginHorizontal: 16 },
+  envSelector: { marginTop: 8 },
 });

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/MainLoader';
-import { Retry } from '@/components/Retry';
+import { Loadable } from '@/components/Loadable';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import type { RequestState } from '@/server/loaders';
 import type { Account } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { getBalanceFormatted } from '@/texts/format';
@@ -14,31 +14,29 @@ const PRODUCT_WITHOUT_BALANCE = '400312728';
 interface BalanceWidgetProps {
   account?: Pick<Account, 'balance'> | null;
   productId?: string;
-  hasFailed: boolean;
+  requestState: RequestState;
   onRetry: () => void;
 }
 
 export const BalanceWidget = memo(function BalanceWidget({
   account,
   productId,
-  hasFailed,
+  requestState,
   onRetry,
 }: BalanceWidgetProps) {
   if (productId === PRODUCT_WITHOUT_BALANCE) return null;
   return (
     <View style={styles.card}>
-      {account ? (
-        <>
-          <VeltoText style={styles.caption}>{texts.payments.minAccountBalance}</VeltoText>
-          <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary} style={styles.balance}>
-            {getBalanceFormatted(account.balance)}
-          </VeltoText>
-        </>
-      ) : hasFailed ? (
-        <Retry onPress={onRetry} />
-      ) : (
-        <Spinner color={EGeneralColors.primary} />
-      )}
+      <Loadable state={requestState} data={account} onRetry={onRetry}>
+        {({ balance }) => (
+          <>
+            <VeltoText style={styles.caption}>{texts.payments.minAccountBalance}</VeltoText>
+            <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary} style={styles.balance}>
+              {getBalanceFormatted(balance)}
+            </VeltoText>
+          </>
+        )}
+      </Loadable>
     </View>
   );
 });

@@ -26,7 +26,11 @@ export function ProductTitle() {
   if (!account) return <Spinner color={EGeneralColors.secondary} />;
   return (
     <View style={styles.title}>
-      <VeltoText accessibilityRole="header" style={styles.account}>{`ЛС ${account.control}`}</VeltoText>
+      <VeltoText
+        accessibilityRole="header"
+        aria-level={1}
+        style={styles.account}
+      >{`ЛС ${account.control}`}</VeltoText>
       <VeltoText style={styles.product} numberOfLines={1}>
         {product?.name ?? ''}
       </VeltoText>

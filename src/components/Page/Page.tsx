@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { MainLoader } from '../MainLoader';
+import { navBar as NavBar, type NavBarProps } from '../navBar';
+import { EViewColors } from '../theme';
+import { PageScroll, type PageScrollProps } from './PageScroll';
+
+export interface PageProps extends NavBarProps, Omit<PageScrollProps, 'style'> {
+  /** Stands in place of the header bar; null for a page without one. */
+  header?: ReactNode;
+  /** Stays between the header and what scrolls: a search, a period. */
+  top?: ReactNode;
+  /** Stays at the bottom: buttons, 12 apart. */
+  footer?: ReactNode;
+  footerStyle?: StyleProp<ViewStyle>;
+  /** False when the children fill the page and scroll by themselves: a `LongList`, tabs, a web page. */
+  scrolls?: boolean;
+  background?: string;
+  /** The first page of a tab: the tab bar stays below it, and there is no way back. */
+  isTabRoot?: boolean;
+  /** Covers the page, header included, until a change has its outcome. */
+  isBusy?: boolean;
+}
+
+const edges: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
+/** The tab bar keeps clear of the system's strip by itself. */
+const edgesAboveTabs = edges.slice(0, 3);
+
+/**
+ * The frame of every screen: header, safe area, background, scrolling, keyboard, a landmark for screen readers.
+ * It takes all that `navBar` takes. Cards stand 16 from the sides and from each other; the last one 24 above the end.
+ *
+ *     <Page
+ *       title={texts.employees.title}
+ *       rightNavBarItem={{ icon: TImage.ic_add, onPress: addEmployee }}
+ *       onRefresh={loadData}
+ *       isLoading={requestState === RequestState.in_progress}
+ *       footer={<VeltoButton title={texts.global.save} onPress={save} />}
+ *     >
+ *       <Loadable state={requestState} data={employee} onRetry={loadData}>
+ *         {(employee) => <EmployeeCard employee={employee} />}
+ *       </Loadable>
+ *     </Page>
+ *
+ * With tabs inside, `scrolls={false}`, and each tab's content in a `PageScroll`. Sheets and alerts may stand
+ * anywhere among the children.
+ */
+export function Page(props: PageProps) {
+  const { header, top, footer, footerStyle, scrolls = true, background = EViewColors.background } = props;
+  const { onRefresh, isLoading, contentStyle, children, isBusy, isTabRoot = false, ...navBarProps } = props;
+  return (
+    <SafeAreaView
+      role="main"
+      edges={isTabRoot ? edgesAboveTabs : edges}
+      style={[styles.page, { backgroundColor: background }]}
+    >
+      {header === undefined ? <NavBar hidesBackButton={isTabRoot} {...navBarProps} /> : header}
+      {top}
+      {scrolls ? (
+        <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
+          {children}
+        </PageScroll>
+      ) : (
+        <View style={[styles.body, contentStyle]}>{children}</View>
+      )}
+      {footer && <View style={[styles.footer, footerStyle]}>{footer}</View>}
+      {isBusy && <MainLoader isBlur isContained />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1 },
+  footer: { gap: 12, padding: 16 },
+});

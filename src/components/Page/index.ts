@@ -1,0 +1,3 @@
+export { Page, type PageProps } from './Page';
+export { PageScroll, type PageScrollProps } from './PageScroll';
+export { useRefreshControl } from './useRefreshControl';

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { REFRESH } from '@/texts/spoken';
+import { useChange } from '../hooks';
+import { EGeneralColors } from '../theme';
+
+/** What a scroll view or a list takes as its `refreshControl`. It spins only for a load that the user pulled for. */
+export function useRefreshControl(onRefresh?: () => void, isLoading = false) {
+  const [isAsked, setIsAsked] = useState(false);
+  useChange(isLoading, () => {
+    if (!isLoading) setIsAsked(false);
+  });
+  if (!onRefresh) return undefined;
+  return (
+    <RefreshControl
+      refreshing={isAsked && isLoading}
+      onRefresh={() => {
+        setIsAsked(true);
+        onRefresh();
+      }}
+      label={REFRESH}
+      color={EGeneralColors.primary}
+    />
+  );
+}
