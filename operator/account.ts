@@ -1,10 +1,9 @@
-import type { AccountProfile, ProductProfile } from './data/accounts';
 import { CallLog } from './data/calls';
 import { Finance } from './data/finance';
 import { createProduct } from './data/products';
 import { type Author, createRequests, type SupportRequest } from './data/support';
 import { dateTimeText, startOfDay } from './dates';
-import type { ProductState } from './model';
+import type { AccountProfile, ProductProfile, ProductState } from './model';
 
 export interface PushSettings {
   notifications: string;

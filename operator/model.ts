@@ -1,5 +1,81 @@
-import type { ProductProfile } from './data/accounts';
-import type { Recording } from './data/recording';
+/** Paid options, and what every exchange has. */
+export type ServiceCode =
+  | 'HISTORY_DETAIL_1'
+  | 'HISTORY_DETAIL_2'
+  | 'HISTORY_DETAIL_3'
+  | 'CALLS_REC'
+  | 'CALLS_REC_RULES'
+  | 'MULTI_CHANNEL_REC'
+  | 'ALLOW_GROUPS'
+  | 'PROFILE'
+  | 'ROLES_EXTEND'
+  | 'GROUP_AUTO_CALLBACK'
+  | 'ALG_PERSON_OPERATOR'
+  | 'ALG_PARALLEL_PRIOR'
+  | 'ALG_MOST_IDLE'
+  | 'ALG_PARALLEL'
+  | 'DYNAMIC_IVR'
+  | 'DYNAMIC_SEQ_NUM'
+  | 'ALG_M_MAIN'
+  | 'ALG_M_CARD'
+  | 'ALG_M_SIP'
+  | 'ALG_M_LINE'
+  | 'ALG_M_ALL'
+  | 'ALG_RANDOM'
+  | 'ALG_SERIAL_PRIOR'
+  | 'ALG_ANSW_CALLS'
+  | 'ALG_TALK_TIME'
+  | 'BW_LIST'
+  | 'FILE_BY_EMAIL'
+  | 'BA_LITE';
+
+/** What distinguishes one sample telephone exchange from another; everything else grows from it. */
+export interface ProductProfile {
+  id: string;
+  name: string;
+  brand: string;
+  status: string;
+  blockReason?: string;
+  createdMonthsAgo: number;
+  members: number;
+  groups: number;
+  schemes: number;
+  schemeLimit: number | null;
+  lines: number;
+  melodies: number;
+  /** Calls of the first day, the day before, and an ordinary working day. */
+  calls: readonly [today: number, yesterday: number, usual: number];
+  plan: string;
+  /** The plan's number of groups; null: the plan knows no groups. */
+  groupLimit: number | null;
+  seats: { free: number; limit: number | null };
+  /** Paid options that can be had but aren't connected. */
+  offered: readonly ServiceCode[] | 'all';
+  /** Paid options that this exchange can't have at all. */
+  missing: readonly ServiceCode[];
+  cloud: { free: number; used: number; fee1: number | null; fee5: number | null };
+  tariff: 'free' | 'changed' | 'denied';
+  /** Recording tariffs on offer and the one in use. */
+  recording: {
+    tariffs: readonly string[];
+    active: string;
+    mode: 'manual' | 'all' | 'rule';
+    hasRules: boolean;
+  };
+  list: 'black' | 'white';
+  hasRichVoiceMail: boolean;
+  callback: 'ENABLED' | 'AVAILABLE' | 'NOT_AVAILABLE';
+}
+
+export interface AccountProfile {
+  id: number;
+  status: string;
+  blockReason?: string;
+  balance: number;
+  card?: 'visa' | 'mir' | 'other';
+  supportRequests: number;
+  products: readonly ProductProfile[];
+}
 
 /** Records as the server keeps them. A field named as on the wire leaves unchanged. */
 export interface MemberNumber {
@@ -154,6 +230,39 @@ export interface SpeechServices {
   SPEECH_ANLT_PAY2: boolean;
   SPEECH_ANLT_TEXTS: boolean;
   limit_minutes: number;
+}
+
+export interface RecordingRule {
+  id: number;
+  active: boolean;
+  group_id: number | null;
+  group_recording_type: string | null;
+  member_id: number | null;
+  member_number_id: number | null;
+  number: string | null;
+  number_type: string | null;
+  email: string;
+  desc: string;
+  incoming: boolean;
+  outgoing: boolean;
+  internal: boolean;
+}
+
+export interface Recording {
+  tariff: string;
+  mode: string;
+  all: { incoming: boolean; outgoing: boolean; internal: boolean; exclude_members: { id: number }[] };
+  settings: {
+    rec_quality: string;
+    rec_dest: string;
+    rec_mail: string;
+    call_rec_file_format: string;
+    call_rec_member_format: string;
+    rec_on_demand: boolean;
+    delete_noize: boolean;
+    rec_multichannel: boolean;
+  };
+  rules: RecordingRule[];
 }
 
 /** One telephone exchange with everything that people can change in it. */

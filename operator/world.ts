@@ -1,9 +1,10 @@
 import { Account, UnknownRecord } from './account';
 import { allPermissions, type SignIn, signIns } from './accounts';
-import { type AccountProfile, accountProfiles, newCustomerProfile } from './data/accounts';
+import { accountProfiles, newCustomerProfile } from './data/accounts';
 import { sipDomain } from './data/members';
 import { Gateway } from './gateway';
 import { Leads } from './leads';
+import type { AccountProfile } from './model';
 import { createRandom, type Random } from './random';
 
 export interface Session {

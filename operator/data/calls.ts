@@ -1,6 +1,6 @@
 import { atSecond, dayText, secondOfDay, startOfDay } from '../dates';
+import type { ProductProfile } from '../model';
 import { createRandom, type Random, seedOf } from '../random';
-import type { ProductProfile } from './accounts';
 import { customers } from './customers';
 import { groupIds } from './ids';
 import { createLines } from './lines';

@@ -1,6 +1,6 @@
 import { dayText, startOfDay, startOfMonth } from '../dates';
+import type { AccountProfile } from '../model';
 import { createRandom, seedOf } from '../random';
-import type { AccountProfile } from './accounts';
 import { type CallLog, keptDays } from './calls';
 
 export interface Payment {

@@ -1,5 +1,4 @@
-import type { Group, Line } from '../model';
-import type { ProductProfile } from './accounts';
+import type { Group, Line, ProductProfile } from '../model';
 import { groupIds } from './ids';
 
 const names = ['Продажи', 'Поддержка', 'Бухгалтерия', 'Администрация', 'Резерв', 'Дежурные'];

@@ -1,4 +1,4 @@
-import type { ProductProfile } from './accounts';
+import type { ProductProfile } from '../model';
 
 /** Three digits of the exchange begin the ids of all that belongs to it; no id outgrows 32 bits. */
 const idsFrom = ({ id }: ProductProfile, first: number, amount: number) =>

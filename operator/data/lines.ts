@@ -1,5 +1,4 @@
-import type { Line, ListNumber, Scheme } from '../model';
-import type { ProductProfile } from './accounts';
+import type { Line, ListNumber, ProductProfile, Scheme } from '../model';
 import { lineIds, lineProfileIds, listNumberIds, schemeIds } from './ids';
 
 export interface Region {

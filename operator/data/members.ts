@@ -1,5 +1,4 @@
-import type { AutoRule, Member, MemberNumber } from '../model';
-import type { ProductProfile } from './accounts';
+import type { AutoRule, Member, MemberNumber, ProductProfile } from '../model';
 import { lineIds, memberIds } from './ids';
 
 export const sipDomain = 'sip.example.ru';

@@ -1,5 +1,4 @@
-import type { Melody, ProductState } from '../model';
-import type { ProductProfile } from './accounts';
+import type { Melody, ProductProfile, ProductState } from '../model';
 import { createGroups } from './groups';
 import { firstNewId } from './ids';
 import { createLines, createListNumbers } from './lines';

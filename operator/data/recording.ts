@@ -1,38 +1,5 @@
-import type { ProductProfile } from './accounts';
+import type { ProductProfile, Recording, RecordingRule } from '../model';
 import { groupIds, memberIds } from './ids';
-
-export interface RecordingRule {
-  id: number;
-  active: boolean;
-  group_id: number | null;
-  group_recording_type: string | null;
-  member_id: number | null;
-  member_number_id: number | null;
-  number: string | null;
-  number_type: string | null;
-  email: string;
-  desc: string;
-  incoming: boolean;
-  outgoing: boolean;
-  internal: boolean;
-}
-
-export interface Recording {
-  tariff: string;
-  mode: string;
-  all: { incoming: boolean; outgoing: boolean; internal: boolean; exclude_members: { id: number }[] };
-  settings: {
-    rec_quality: string;
-    rec_dest: string;
-    rec_mail: string;
-    call_rec_file_format: string;
-    call_rec_member_format: string;
-    rec_on_demand: boolean;
-    delete_noize: boolean;
-    rec_multichannel: boolean;
-  };
-  rules: RecordingRule[];
-}
 
 const ruleBase: Omit<RecordingRule, 'id'> = {
   active: true,

@@ -1,5 +1,4 @@
-import type { IvrNode, Scheme } from '../model';
-import type { ProductProfile } from './accounts';
+import type { IvrNode, ProductProfile, Scheme } from '../model';
 import { groupIds, memberIds, schemeIds } from './ids';
 
 const action = (name: string, attributes: Record<string, unknown>): IvrNode => ({

@@ -1,9 +1,8 @@
-import type { Service } from '../model';
-import type { ProductProfile } from './accounts';
+import type { ProductProfile, Service, ServiceCode } from '../model';
 
 const connected = 900;
 
-const catalogue = {
+const catalogue: Record<ServiceCode, readonly [name: string, fee: number]> = {
   HISTORY_DETAIL_1: ['История звонков: направление', 0],
   HISTORY_DETAIL_2: ['История звонков: участники', 0],
   HISTORY_DETAIL_3: ['История звонков: все этапы', 0],
@@ -32,9 +31,7 @@ const catalogue = {
   BW_LIST: ['Черный и белый списки', 90],
   FILE_BY_EMAIL: ['Автоматическая отправка файлов на email', 60],
   BA_LITE: ['Бизнес-аналитика Lite', 590],
-} as const;
-
-export type ServiceCode = keyof typeof catalogue;
+};
 
 const codes = Object.keys(catalogue) as ServiceCode[];
 

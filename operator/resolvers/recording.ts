@@ -1,5 +1,5 @@
-import type { Recording, RecordingRule } from '../data/recording';
 import { connect, isConnected } from '../data/services';
+import type { Recording, RecordingRule } from '../model';
 import { type Context, type ForProduct, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, success } from './outcome';
 
