@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs';
+import { ILoaderName, Loader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
 import { startTestStore } from '@/testing/startTestStore';
-import { authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
+import { accountAC, authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -292,6 +293,45 @@ describe('a log-off', () => {
 
     expect(auth().currentState).toBe('logoffing');
     expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
+    // Its end would reach the next test.
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+  });
+
+  it('lets the next user in while a slow server still ends the former sign-in', async () => {
+    vi.useFakeTimers();
+    const former = auth().data.auth_token;
+    const handle = vi.spyOn(app.operator, 'handle');
+    const getEnded = () =>
+      handle.mock.calls.flatMap(([{ path, body }]) =>
+        path === '/logoff' ? [JSON.parse(String(body)).auth_token] : [],
+      );
+    app.operator.faults.set({ on: 'pushNotificationTokenDelete', delay: 30_000 });
+    app.dispatch(authAC.logoffStart());
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(auth().currentState).toBe('logoffError');
+    expect(app.visited.at(-1)).toMatchObject({ name: 'Welcome' });
+
+    app.visited.length = 0;
+    await app.signIn('small');
+    const state = auth();
+    expect(getEnded()).toEqual([]);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(getEnded()).toEqual([former]);
+    expect(auth()).toEqual(state);
+    expect(await token()).toEqual(state.data);
+    vi.useRealTimers();
+  });
+
+  it('of somebody who lost his rights tells why', async () => {
+    app.visited.length = 0;
+    await app.signIn('expelled');
+    app.dispatch(accountAC.getBannerStart(new Loader(ILoaderName.getBanner)));
+    await app.until(({ alert }) => alert.alerts.length > 0);
+
+    expect(auth()).toMatchObject({ currentState: 'logoffSuccess', data: {} });
+    expect(app.getState().alert.alerts).toEqual([
+      expect.objectContaining({ title: expect.stringContaining('Вход возможен только для владельца') }),
+    ]);
   });
 
   it("isn't undone by a token that arrives late", async () => {

@@ -1,4 +1,4 @@
-import { catchError, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { catchError, defer, exhaustMap, firstValueFrom, map, mergeMap, of, race, timer } from 'rxjs';
 import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -10,7 +10,21 @@ import { ofAction } from '../action';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
+import type { RootState } from '../state';
 import { clearData } from './clearData';
+
+/** Nobody has to watch longer how servers are told something that changes nothing on this device. */
+const PATIENCE_MS = 3000;
+
+/**
+ * Goes on however long the servers take, past the end of the log-off on the screen. So it takes from the state only
+ * what is there at its start, and tells nobody of a failure: a new user may be signed in by then.
+ */
+async function tellServers({ app, auth }: RootState) {
+  // Sent at once, and so in the name of the user who leaves.
+  await RxGraphAPI.sendRequest(clearPushToken(app.pushToken));
+  await firstValueFrom(api.users.logoff(auth.data.auth_token));
+}
 
 /** Whatever the servers say, nobody stays signed in on this device. */
 export const logoffEpic: RootEpic = (action$, state$) =>
@@ -19,10 +33,10 @@ export const logoffEpic: RootEpic = (action$, state$) =>
     exhaustMap(() => {
       // A restart in the middle of it must neither bring the user back nor leave what was his to the next one.
       LocalStore.clearAll();
-      // Pushes that can't be stopped must not keep the sign-in open on the server.
-      return defer(() => RxGraphAPI.queryAnswer(clearPushToken(state$.value.app.pushToken))).pipe(
-        mergeMap(() => api.users.logoff(state$.value.auth.data.auth_token)),
-        map((): AnyAction => authAC.logoffSuccess()),
+      return race(
+        defer(() => tellServers(state$.value)).pipe(map((): AnyAction => authAC.logoffSuccess())),
+        timer(PATIENCE_MS).pipe(map((): AnyAction => authAC.logoffError())),
+      ).pipe(
         catchError(() => of(authAC.logoffError())),
         mergeMap((outcome) => {
           clearData();
