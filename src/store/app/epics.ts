@@ -2,19 +2,23 @@ import { combineEpics, type StateObservable } from 'redux-observable';
 import {
   catchError,
   EMPTY,
+  exhaustMap,
   filter,
   finalize,
   from,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
   scan,
   startWith,
   switchMap,
+  take,
   tap,
   withLatestFrom,
 } from 'rxjs';
+import { EAlert } from '@/components/VeltoAlert/EAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { openLater } from '@/platform/links';
@@ -28,9 +32,11 @@ import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { LocalStore } from '@/services/LocalStore';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
-import { appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
-import { AlertActions, AppActions, GraphAPIActions, SettingsActions } from '../actionTypeIndex';
+import { alertAC, appAC, authAC, graphAPIAC } from '../actionCreatorIndex';
+import { AlertActions, AppActions, AuthActions, GraphAPIActions, SettingsActions } from '../actionTypeIndex';
+import { authHandler } from '../auth/answers';
 import { getTicket } from '../auth/getTicket';
+import { AuthScreenState } from '../auth/state';
 import { untilLogoff } from '../auth/untilLogoff';
 import type { RootState } from '../state';
 import { tellFailure } from '../tellFailures';
@@ -67,16 +73,26 @@ const setPushTokenEpic = (action$: Actions) =>
     mergeMap(() => EMPTY),
   );
 
-/** Whoever lost the right to use the application is signed off, whichever request found out. */
+/** Whoever lost the right to use the application is signed off, whichever request found out, and told why. */
 const checkPermissionEpic = (action$: Actions, state$: State) =>
   action$.pipe(
     filter(
       ({ type, payload }) =>
         type.toLowerCase().includes('error') &&
         payload?.error?.status === NOT_ENOUGH_RIGHTS &&
-        Boolean(state$.value.auth.data.auth_token),
+        Boolean(state$.value.auth.data.auth_token) &&
+        state$.value.auth.currentState !== AuthScreenState.logoffing,
     ),
-    map(() => authAC.logoffStart()),
+    exhaustMap(() => {
+      const { error } = authHandler.handle({ result: NOT_ENOUGH_RIGHTS });
+      // The log-off closes all that is open: only after it the reason stays.
+      const reason$ = action$.pipe(
+        ofAction(AuthActions.LogoffSuccess, AuthActions.LogoffError),
+        take(1),
+        map(() => alertAC.addAlert({ id: EAlert.error, title: error.inAlert, content: '' })),
+      );
+      return merge(reason$, of(authAC.logoffStart()));
+    }),
   );
 
 const appStateEpic = (action$: Actions, state$: State) =>
