@@ -75,7 +75,7 @@ it('shows a tab for each root that exists, and the tab bar on the roots alone', 
 
   await press('tab', 'История');
   expect(heading()).toBe('History');
-  await run(() => NavigationService.navigate('HistoryDetail', { id: 7 }));
+  await run(() => NavigationService.navigate('HistoryDetail', { id: '7' }));
   expect(heading()).toBe('HistoryDetail 7');
   expect(tabs()).toEqual([]);
   const [, current] = onChange.mock.lastCall ?? [];

@@ -20,10 +20,10 @@ afterEach(() => {
 
 it('closes the alerts, navigates, and calls back once after 300 ms whatever happens meanwhile', () => {
   const callback = vi.fn();
-  NavigationService.navigate('History', { id: 1 }, 'key', callback);
+  NavigationService.navigate('HistoryDetail', { id: '1' }, 'key', callback);
   expect(steps).toEqual([
     alertAC.closeAllAlerts(),
-    { type: 'navigate', name: 'History', params: { id: 1 }, key: 'key' },
+    { type: 'navigate', name: 'HistoryDetail', params: { id: '1' }, key: 'key' },
   ]);
   NavigationService.navigate('Finance');
   vi.advanceTimersByTime(299);
@@ -49,10 +49,10 @@ it('takes a press event for no key', () => {
 });
 
 it('opens the second screen in the next turn when asked to', () => {
-  NavigationService.resetScreenAngNavigate('MainSettings', 'PayMasterInit', true, { sum: 5 });
+  NavigationService.resetScreenAngNavigate('MainSettings', 'HistoryDetail', true, { id: '5' });
   expect(steps).toEqual([{ type: 'navigate', name: 'MainSettings' }]);
   vi.runAllTimers();
-  expect(steps[1]).toEqual({ type: 'navigate', name: 'PayMasterInit', params: { sum: 5 } });
+  expect(steps[1]).toEqual({ type: 'navigate', name: 'HistoryDetail', params: { id: '5' } });
 
   steps.length = 0;
   NavigationService.resetScreenAngNavigate(undefined, 'Dashboard');

@@ -4,7 +4,8 @@ import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
 import type { NavigationState } from './navigationState';
-import type { NavigationOperation, Params } from './nextState';
+import type { NavigationOperation } from './nextState';
+import type { ParamsArgument, ParamsOf } from './routeParams';
 import type { BranchName, ScreenName } from './routeTable';
 
 export enum EStackNames {
@@ -58,7 +59,14 @@ function getActiveStackName(state?: NavigationState): string | undefined {
   return child?.routes ? getActiveStackName(child) : state.key;
 }
 
-function navigate(name: ScreenName | BranchName, params?: Params, key?: string, callback?: () => void) {
+type Destination = ScreenName | BranchName;
+
+/** Closes all alerts first. An open screen of that key, or else of that name, is returned to. */
+function navigate<Name extends Destination>(
+  name: Name,
+  ...rest: [...ParamsArgument<Name>, key?: string, callback?: () => void]
+) {
+  const [params, key, callback] = rest as unknown as [object?, string?, (() => void)?];
   if (!container) return;
   Navigator.store?.dispatch(alertAC.closeAllAlerts());
   dispatch({ type: 'navigate', name, params, key });
@@ -72,33 +80,36 @@ export const NavigationService = {
   },
   dispatch,
 
-  /** Closes all alerts first. An open screen of that key, or else of that name, is returned to. */
   navigate,
-  navigateTo: (name: ScreenName | BranchName, params?: Params, key?: string) => () =>
-    navigate(name, params, key),
-  goToLogin: (params?: Params) => navigate(IScreensNames.Welcome, params),
-  goToMainScreen: (params?: Params) => navigate(rootTabStack, params),
-  goToMainScreenWithoutFinance: (params?: Params) => navigate('innerStackWithoutFinance', params),
+  navigateTo:
+    <Name extends Destination>(name: Name, ...rest: [...ParamsArgument<Name>, key?: string]) =>
+    () =>
+      navigate(name, ...rest),
+  goToLogin: () => navigate(IScreensNames.Welcome),
+  goToMainScreen: () => navigate(rootTabStack),
+  goToMainScreenWithoutFinance: () => navigate('innerStackWithoutFinance'),
 
   /** Also serves as a press handler: an event is no key. */
   goBack: (key?: unknown) => dispatch({ type: 'back', key: typeof key === 'string' ? key : undefined }),
-  push: (name: ScreenName, params?: Params) => dispatch({ type: 'push', name, params }),
-  replace: (name: ScreenName, params?: Params) => dispatch({ type: 'replace', name, params }),
+  push: <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    dispatch({ type: 'push', name, params }),
+  replace: <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
+    dispatch({ type: 'replace', name, params }),
   pop: (options?: { n?: number }) => dispatch({ type: 'pop', ...options }),
   popToTop: () => dispatch({ type: 'popToTop' }),
   popToTopAndNavigate: (name: ScreenName) => {
     dispatch({ type: 'popToTop' });
     dispatch({ type: 'navigate', name });
   },
-  backAndPush: (
+  backAndPush: <Name extends ScreenName>(
     options: { n?: number },
-    { routeName, params }: { routeName: ScreenName; params?: Params },
+    { routeName, params }: { routeName: Name; params?: ParamsOf<Name> },
   ) => {
     dispatch({ type: 'pop', ...options });
     dispatch({ type: 'push', name: routeName, params });
   },
   /** Leaves the active stack with this one screen. */
-  replaceRoute: (name: ScreenName, params?: Params) =>
+  replaceRoute: <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
     dispatch({ type: 'reset', routes: [{ name, params }] }),
 
   /** Draws the current screen anew by way of another tab. */
@@ -107,11 +118,11 @@ export const NavigationService = {
     dispatch({ type: 'navigate', name: Navigator.screen as ScreenName });
     callback();
   },
-  resetScreenAngNavigate: (
+  resetScreenAngNavigate: <Name extends ScreenName>(
     first: ScreenName | undefined,
-    second: ScreenName,
+    second: Name,
     isDeferred?: boolean,
-    params?: Params,
+    params?: ParamsOf<Name>,
   ) => {
     if (first) dispatch({ type: 'navigate', name: first });
     const goOn = () => dispatch({ type: 'navigate', name: second, params });

@@ -1,6 +1,7 @@
 import { type BranchName, isStack, type RouteTable, type ScreenName, type StackRoutes } from './routeTable';
 
-export type Params = Readonly<Record<string, unknown>>;
+/** Which route takes which parameters is told by their own table; the rules below only hand them on. */
+export type Params = object;
 
 /** The navigation library's own records, as far as the rules below read them. */
 interface Level<R> {
@@ -121,7 +122,8 @@ const keep = (screens: readonly Screen[], count: number) =>
   count >= 1 && count < screens.length ? screens.slice(0, count) : screens;
 
 function mergeParams<R extends Screen>(route: R, params: Params = {}): R {
-  const isSame = Object.entries(params).every(([name, value]) => Object.is(route.params?.[name], value));
+  const held = new Map<string, unknown>(Object.entries(route.params ?? {}));
+  const isSame = Object.entries(params).every(([name, value]) => Object.is(held.get(name), value));
   return isSame ? route : { ...route, params: { ...route.params, ...params } };
 }
 

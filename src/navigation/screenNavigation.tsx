@@ -1,27 +1,33 @@
-import { type ComponentType, useMemo } from 'react';
+import { type ComponentType, createContext, useContext, useMemo } from 'react';
 import { NavigationService } from './NavigationService';
 import type { Params, ScreenRequest } from './nextState';
+import type { ParamsArgument, ParamsOf } from './routeParams';
 import type { BranchName, ScreenName } from './routeTable';
 
 /** What a screen moves with. Its steps happen in the screen's own stack, and none after it has closed. */
-export interface ScreenNavigation {
-  navigate: (name: ScreenName | BranchName, params?: Params, key?: string) => void;
-  push: (name: ScreenName, params?: Params) => void;
-  replace: (name: ScreenName, params?: Params) => void;
+export interface ScreenNavigation<Name extends ScreenName = ScreenName> {
+  navigate: <To extends ScreenName | BranchName>(
+    name: To,
+    ...rest: [...ParamsArgument<To>, key?: string]
+  ) => void;
+  push: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
+  replace: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
   /** Closes this screen with all above it, or the one of that key; also serves as a press handler. */
   goBack: (key?: unknown) => void;
   popToTop: () => void;
   /** Leaves the stack with these screens, the last one shown. */
   reset: (...routes: [ScreenRequest, ...ScreenRequest[]]) => void;
-  setParams: (params: Params) => void;
+  setParams(params: Partial<ParamsOf<Name>>): void;
   /** A screen that closes gets no "blur": clean up when it unmounts, too. */
   addListener: (event: 'focus' | 'blur', listener: () => void) => () => void;
+  /** Whether the screen is in front: the uppermost of the visible tab. */
   isFocused: () => boolean;
 }
 
-export interface ScreenProps<P = Params | undefined> {
-  navigation: ScreenNavigation;
-  route: { key: string; name: string; params: P };
+/** What a screen gets. It names its route, or the several that show it; the table of parameters knows the rest. */
+export interface ScreenProps<Name extends ScreenName = ScreenName> {
+  navigation: ScreenNavigation<Name>;
+  route: { key: string; name: string; params: ParamsOf<Name> };
 }
 
 /** A screen of any parameters. */
@@ -36,22 +42,34 @@ interface LibraryProps {
 function makeNavigation(from: string, { addListener, isFocused }: LibraryNavigation): ScreenNavigation {
   const { dispatch } = NavigationService;
   return {
-    navigate: (name, params, key) => dispatch({ type: 'navigate', name, params, key }),
-    push: (name, params) => dispatch({ type: 'push', name, params, from }),
-    replace: (name, params) => dispatch({ type: 'replace', name, params, from }),
+    navigate: (name, ...rest) => {
+      const [params, key] = rest as unknown as [Params?, string?];
+      dispatch({ type: 'navigate', name, params, key });
+    },
+    push: (name, ...[params]) => dispatch({ type: 'push', name, params, from }),
+    replace: (name, ...[params]) => dispatch({ type: 'replace', name, params, from }),
     goBack: (key) => dispatch({ type: 'back', key: typeof key === 'string' ? key : from }),
     popToTop: () => dispatch({ type: 'popToTop', from }),
     reset: (...routes) => dispatch({ type: 'reset', routes, from }),
-    setParams: (params) => dispatch({ type: 'setParams', key: from, params }),
+    setParams: (params) => dispatch({ type: 'setParams', key: from, params: params as Params }),
     addListener,
     isFocused,
   };
 }
 
+const OwnNavigation = createContext<ScreenNavigation | undefined>(undefined);
+
+/** The navigation of the screen in which a component stands. Outside of all screens there is none. */
+export const useOwnNavigation = () => useContext(OwnNavigation);
+
 /** The library's own navigation object follows other rules than the rest of the application. */
 export function withScreenNavigation(Screen: ScreenComponent) {
   return function ScreenWithNavigation({ route, navigation }: LibraryProps) {
     const own = useMemo(() => makeNavigation(route.key, navigation), [route.key, navigation]);
-    return <Screen navigation={own} route={route as ScreenProps<never>['route']} />;
+    return (
+      <OwnNavigation value={own}>
+        <Screen navigation={own} route={route as ScreenProps<never>['route']} />
+      </OwnNavigation>
+    );
   };
 }

@@ -1,6 +1,5 @@
 import type { ReactNode, Ref, RefObject } from 'react';
 import type { ScrollView, StyleProp, TextInput, ViewStyle } from 'react-native';
-import type { ScreenName } from '@/navigation/routeTable';
 import type { VeltoTextInputProps } from '../VeltoTextInput';
 
 /** The kinds of records besides the plain text field. */
@@ -36,7 +35,8 @@ export interface VeltoFormField
   offset?: number;
   textInputRef?: Ref<TextInput>;
   checkboxText?: string;
-  navigateTo?: ScreenName;
+  /** A route that hands its choice to `onSelect`. */
+  navigateTo?: 'SelectSupportCategory';
   /** Drawn in place of a field. */
   text?: ReactNode;
   /** Called after each change, with the text before the mask. */

@@ -17,7 +17,6 @@ const route = IScreensNames.CreateShortCodeDashboard;
 
 const askOldCode = (pageTitle: string, successFunc: () => void) =>
   NavigationService.navigate(route, {
-    isVerifyCode: true,
     onlyCode: true,
     isLogin: false,
     pageTitle,

@@ -12,12 +12,6 @@ import texts from '@/texts/catalogue';
 import { BiometricOffer, type OfferLook } from './BiometricOffer';
 import { ScanResult, scanBiometric } from './scanBiometric';
 
-interface AuthVerifyDialogParams {
-  biometric: BiometricData;
-  onSuccess?: () => void;
-  onApplyCode?: () => void;
-}
-
 const { touchId, faceId } = texts.extensionAuth.verifyDialog;
 
 const looks: Record<BiometryType, OfferLook> = {
@@ -51,7 +45,7 @@ function showNoBiometry() {
 }
 
 /** Offers the phone's sensor to who has just made a PIN code. */
-export function AuthVerifyDialog({ route }: ScreenProps<AuthVerifyDialogParams>) {
+export function AuthVerifyDialog({ route }: ScreenProps<'AuthVerifyDialog'>) {
   const {
     biometric,
     onSuccess = NavigationService.goToMainScreen,

@@ -14,7 +14,7 @@ import { useStepOutcome } from './useStepOutcome';
 const DEFAULT_DELAY = 180;
 
 /** Takes the code from the e-mail. */
-export function PasswordRecoveryStep2({ route }: ScreenProps<{ account: string; email: string }>) {
+export function PasswordRecoveryStep2({ route }: ScreenProps<'PasswordRecoveryStep2'>) {
   const { account, email } = route.params;
   const dispatch = useDispatch();
   const { step1, step2 } = useSelector((state: RootState) => state.passwordRecovery);

@@ -18,7 +18,7 @@ import { NewPasswordForm } from './NewPasswordForm';
 const TOAST_DURATION = 4000;
 
 /** Takes the new password; once it is saved the user is signed in with it. */
-export function PasswordRecoveryStep3({ route }: ScreenProps<{ account: string }>) {
+export function PasswordRecoveryStep3({ route }: ScreenProps<'PasswordRecoveryStep3'>) {
   const dispatch = useDispatch();
   const { currentState, error } = useSelector((state: RootState) => state.passwordRecovery.setPassword);
   const auth = useSelector((state: RootState) => state.auth);

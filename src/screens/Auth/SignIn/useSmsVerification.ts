@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
+import type { SmsVerification } from '@/navigation/params/SmsVerification';
 import type { RootState } from '@/store/state';
-import type { SmsVerification } from '../Verification/SmsVerification';
 
 const DEFAULT_DELAY_TIME = 60;
 

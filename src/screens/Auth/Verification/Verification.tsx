@@ -9,7 +9,6 @@ import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
 import { SignInPage } from '../shared/SignInPage';
 import { useFailedResend } from '../shared/useFailedResend';
-import type { VerificationParams } from './SmsVerification';
 import { VerificationForm } from './VerificationForm';
 
 const { authService, graphService, mainError } = texts.api;
@@ -22,7 +21,7 @@ const getErrorText = (result: unknown) =>
   WRONG_CODE.includes(result) ? texts.verification.errorCode : mainError;
 
 /** Asks for the code of an SMS, for a sign-in as well as for a sign-up. */
-export function Verification({ route: { params } }: ScreenProps<VerificationParams>) {
+export function Verification({ route: { params } }: ScreenProps<'Verification'>) {
   const { phone, resendAction, checkCode, useSmsVerification } = params;
   const dispatch = useDispatch();
   const { delay, step1State, step2State, step2Code, ...verification } = useSmsVerification();

@@ -11,14 +11,8 @@ import { SignInPage } from '../shared/SignInPage';
 import { useFailedResend } from '../shared/useFailedResend';
 import { VerificationTwoFaForm } from './VerificationTwoFaForm';
 
-interface VerificationTwoFaParams {
-  /** Repeats the sign-in, which makes the server send another code. */
-  resend: () => void;
-  checkCode: (code: string) => UnknownAction;
-}
-
 /** Asks for the second factor of an account and password. */
-export function VerificationTwoFa({ route }: ScreenProps<VerificationTwoFaParams>) {
+export function VerificationTwoFa({ route }: ScreenProps<'VerificationTwoFa'>) {
   const { resend, checkCode } = route.params;
   const dispatch = useDispatch();
   const { currentState, error, twoFA } = useSelector((state: RootState) => state.auth);

@@ -1,4 +1,3 @@
-import type { UnknownAction } from 'redux';
 import type { RequestState } from '@/server/loaders';
 
 /** How the caller's two requests stand: the one that sends a code and the one that checks it. */
@@ -14,13 +13,4 @@ export interface SmsVerification {
   /** The caller loads more after a right code. */
   additionalDataLoading: boolean;
   onSuccessCodeVerification?: () => void;
-}
-
-/** Whoever opens the screen for SMS codes says what it does. */
-export interface VerificationParams {
-  phone: string;
-  resendAction: UnknownAction;
-  checkCode: (code: string) => UnknownAction;
-  /** A hook of the caller. */
-  useSmsVerification: () => SmsVerification;
 }

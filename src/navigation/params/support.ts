@@ -1,0 +1,4 @@
+/** Requests to the support. */
+export interface SupportParams {
+  SelectSupportCategory: { onSelect: (chosen: unknown) => void };
+}

@@ -1,0 +1,35 @@
+import type { CallsParams } from './params/calls';
+import type { SignInParams } from './params/signIn';
+import type { SupportParams } from './params/support';
+import type { BranchName, ScreenName } from './routeTable';
+
+/**
+ * What each screen is opened with, one file for each feature in `params`. A screen that isn't named there takes
+ * nothing. A screen that can also be opened without gets `| undefined`.
+ */
+export interface RouteParams extends SignInParams, CallsParams, SupportParams {}
+
+/** The parameters of one route, or of the several that show one screen. */
+export type ParamsOf<Name extends ScreenName | BranchName> = Name extends Name
+  ? `${Name}` extends keyof RouteParams
+    ? RouteParams[`${Name}`]
+    : undefined
+  : never;
+
+type CanBeLeftOut<Params> = undefined extends Params
+  ? true
+  : Record<never, never> extends Params
+    ? true
+    : false;
+
+/** What follows a route's name in a call: its parameters, which can be left out only where all are optional. */
+export type ParamsArgument<Name extends ScreenName | BranchName> = Name extends Name
+  ? CanBeLeftOut<ParamsOf<Name>> extends true
+    ? [params?: ParamsOf<Name>]
+    : [params: ParamsOf<Name>]
+  : never;
+
+/** The routes that open without parameters. */
+export type PlainScreenName = {
+  [Name in ScreenName]: [] extends ParamsArgument<Name> ? Name : never;
+}[ScreenName];
