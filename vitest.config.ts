@@ -14,6 +14,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'false' },
   test: {
+    experimental: { fsModuleCache: true },
     include: ['src/**/*.test.{ts,tsx}', '{operator,scripts,simulation}/**/*.test.ts'],
     setupFiles: ['./config/vitest.setup.ts'],
     server: { deps: { inline: true } },

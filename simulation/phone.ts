@@ -7,12 +7,12 @@ import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
-import { accountAC, authAC, callsAC, productAC } from '@/store/actionCreatorIndex';
+import { accountAC, authAC, callsAC } from '@/store/actionCreatorIndex';
 import { clearData } from '@/store/auth/clearData';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { SuccessAuthState } from '@/store/auth/state';
 import { type AppStore, configureStore } from '@/store/configureStore';
-import { getAccount, getProduct, getProducts } from '@/store/selectorIndex';
+import { getAccount, getProduct } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';
 import { clock } from './clock';
@@ -82,7 +82,7 @@ export class Phone {
     const isNew = <T>(select: (of: RootState) => T) =>
       !this.seen.auth || select(state) !== select(this.seen as RootState);
     const changed = { auth: isNew(({ auth }) => auth.currentState), account: isNew(getAccount) };
-    const isProductNew = isNew(getProducts) || isNew(getProduct);
+    const isProductNew = isNew(getProduct);
     this.seen = state;
 
     if (this.place === 'start' && changed.auth && state.auth.currentState in SuccessAuthState) {
@@ -94,15 +94,7 @@ export class Phone {
     if (isProductNew) this.showProduct();
   };
 
-  private async showProduct() {
-    const products = getProducts(this.getState());
-    if (!products) return;
-    if (getProduct(this.getState())) {
-      this.dispatch(callsAC.setFilter({ period: dateUnit.day }));
-      return;
-    }
-    const id = await LocalStore.retrieveData('SELECTED_PRODUCT_ID');
-    const product = products.find((candidate) => String(candidate.id) === id) ?? products[0];
-    if (product) this.dispatch(productAC.setProduct(product));
+  private showProduct() {
+    if (getProduct(this.getState())) this.dispatch(callsAC.setFilter({ period: dateUnit.day }));
   }
 }

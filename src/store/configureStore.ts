@@ -4,6 +4,7 @@ import { connectInspector } from '@/platform/inspector';
 import type { AnyAction } from '@/server/requestOptions';
 import { maskText } from '@/services/Log';
 import { createInitialState, initialState } from './initialState';
+import { outcomes } from './outcomes';
 import { rootEpic } from './rootEpic';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './state';
@@ -16,7 +17,7 @@ export function configureStore(state = initialState) {
   const store = createStore({
     reducer: rootReducer,
     preloadedState: createInitialState(state),
-    middleware: () => new Tuple(epics),
+    middleware: () => new Tuple(outcomes, epics),
     enhancers: (defaults) => (inspect ? defaults().prepend(inspect) : defaults()),
     devTools: __DEV__,
   });

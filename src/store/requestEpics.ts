@@ -15,6 +15,7 @@ import { cycleHandler, graphHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction, CycleOptions, QueryOptions } from '@/server/requestOptions';
 import { type ActionOfType, ofAction, type StoreAction } from './action';
 import { endLoaders, OpenLoaders } from './openLoaders';
+import { tellUnsent } from './outcomes';
 import type { RootState } from './state';
 import { withoutDoubleTaps } from './withoutDoubleTaps';
 
@@ -82,7 +83,9 @@ const answerTo = <T extends Type>(
   const getOptions = readOnce(toOptions);
   return (action) => {
     const options = getOptions(action, state$.value);
-    return options ? graphHandler(options, action, action$, state$) : EMPTY;
+    if (options) return graphHandler(options, action, action$, state$);
+    tellUnsent(action);
+    return EMPTY;
   };
 };
 

@@ -1,5 +1,6 @@
 import { distinctUntilChanged, type MonoTypeOperatorFunction } from 'rxjs';
 import { RequestState } from '@/server/loaders';
+import { standIn } from '@/server/pipeline/askers';
 import { loadersOf } from '@/server/pipeline/runningLoaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { isReplayable } from './replay';
@@ -16,10 +17,12 @@ const isUnderWay = (action: AnyAction, state: RootState) =>
 export const withoutDoubleTaps = <Action extends AnyAction>(
   getState: () => RootState,
 ): MonoTypeOperatorFunction<Action> =>
-  distinctUntilChanged(
-    (first, second) =>
+  distinctUntilChanged((first, second) => {
+    const isDouble =
       first !== second &&
       !isReplayable(second.type) &&
       isUnderWay(first, getState()) &&
-      JSON.stringify(first.payload) === JSON.stringify(second.payload),
-  );
+      JSON.stringify(first.payload) === JSON.stringify(second.payload);
+    if (isDouble) standIn(second, first);
+    return isDouble;
+  });

@@ -1,2 +1,1 @@
-export { useAndroidBackButton } from './useAndroidBackButton';
 export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';

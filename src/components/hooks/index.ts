@@ -1,3 +1,4 @@
+export { useAndroidBackButton } from './useAndroidBackButton';
 export { useChange } from './useChange';
 export { useHandler } from './useHandler';
 export { useKeyboard } from './useKeyboard';

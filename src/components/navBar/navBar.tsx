@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
 import { Device } from '@/services/Device';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
@@ -38,6 +39,7 @@ export const navBar = memo(function NavBar({
   transparentWATS,
   isDelay = false,
 }: NavBarProps) {
+  const navigation = useOwnNavigation();
   const [isBackDisabled, setIsBackDisabled] = useState(isDelay);
   useEffect(() => {
     const timer = setTimeout(() => setIsBackDisabled(false), BACK_DELAY);
@@ -47,7 +49,8 @@ export const navBar = memo(function NavBar({
   const backItem: NavBarItem = {
     icon: TImage.ic_back,
     disabled: isBackDisabled,
-    onPress: backButtonAction ?? (() => NavigationService.goBack()),
+    // A screen closes itself: the second press of a double tap would close the one below, too.
+    onPress: backButtonAction ?? (() => (navigation ?? NavigationService).goBack()),
   };
   const leftItem = hidesBackButton ? leftNavBarItem : backItem;
   // The right side balances a left item that isn't shown too.

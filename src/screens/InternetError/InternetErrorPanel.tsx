@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { Notice } from '@/components/Notice';
 import { EViewColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { useAndroidBackButton } from '@/components/VeltoModal';
 import { holdFocus } from '@/platform/dialogFocus';
 import texts from '@/texts/catalogue';
 

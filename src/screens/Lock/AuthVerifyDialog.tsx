@@ -6,7 +6,7 @@ import { biometrics } from '@/platform/biometrics';
 import type { BiometryType } from '@/platform/biometrics.types';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { type BiometricData, BiometricService } from '@/services/BiometricService';
+import { BiometricService } from '@/services/BiometricService';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { BiometricOffer, type OfferLook } from './BiometricOffer';

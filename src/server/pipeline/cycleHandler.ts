@@ -2,6 +2,7 @@ import { catchError, concat, mergeMap, type Observable } from 'rxjs';
 import { cycleAC, graphAPIAC } from '@/store/actionCreatorIndex';
 import RxGraphAPI from '../graphql/RxGraphAPI';
 import type { AnyAction, CycleOptions } from '../requestOptions';
+import { onBehalfOf } from './askers';
 import { cancellable } from './graphHandler';
 import { requestFailure, requestSucceeded } from './requestFailure';
 import { rememberLoaders } from './runningLoaders';
@@ -30,5 +31,5 @@ export function cycleHandler(
   return concat(
     loaders.map((started) => graphAPIAC.loaderStart({ loader: started })),
     cancellable(report$, action$, takeUntil, loader),
-  );
+  ).pipe(onBehalfOf(action));
 }

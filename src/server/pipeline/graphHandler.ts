@@ -18,6 +18,7 @@ import RxGraphAPI from '../graphql/RxGraphAPI';
 import type { Loader } from '../loaders';
 import { isMutation } from '../operations/document';
 import type { AnyAction, QueryOptions } from '../requestOptions';
+import { onBehalfOf } from './askers';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
 import { follow } from './overtaken';
@@ -57,7 +58,7 @@ export function graphHandler(
   return concat(
     of(graphAPIAC.loaderStart(request.loaders)),
     cancellable(answered$, action$, request.takeUntil, request.takeUntilSuccessLoader),
-  );
+  ).pipe(onBehalfOf(action));
 }
 
 /** Lets an action of the cancel type end a request. Its loader ends well: nobody waits any more. */

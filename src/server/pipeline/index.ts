@@ -1,3 +1,4 @@
+export * from './askers';
 export * from './cycleHandler';
 export * from './ErrorHandler';
 export * from './graphHandler';

@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { concat, filter, mergeMap, of, tap } from 'rxjs';
+import { concat, filter, mergeMap, of, switchMap, tap } from 'rxjs';
 import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import {
   accountQueryOptions,
@@ -26,6 +26,7 @@ import {
   setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
+import { LocalStore } from '@/services/LocalStore';
 import { PermissionService } from '@/services/PermissionService';
 import texts from '@/texts/catalogue';
 import { ofAction } from '../action';
@@ -34,7 +35,7 @@ import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, sendEach } from '../requestEpics';
-import { getProductId } from '../selectorIndex';
+import { getProductId, getProducts } from '../selectorIndex';
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
 
@@ -58,6 +59,20 @@ const receiveAccountEpic: RootEpic = (action$, state$) =>
         graphHandler(accountQueryOptions(), action, action$, state$),
       ),
     ),
+  );
+
+/** Whether the account came or not: with the one held before, the user can go on. */
+const chooseProductEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError),
+    filter(({ payload }) => [payload ?? []].flat().some(({ loader }) => loader?.key === accountLoader.key)),
+    switchMap(() => LocalStore.retrieveData('SELECTED_PRODUCT_ID')),
+    mergeMap((id) => {
+      if (getProductId(state$.value)) return [];
+      const products = getProducts(state$.value) ?? [];
+      const product = products.find((candidate) => String(candidate.id) === id) ?? products[0];
+      return product ? [productAC.setProduct(product)] : [];
+    }),
   );
 
 /** The charts wait for a product, and without the account there is none to choose. */
@@ -160,6 +175,7 @@ export const accountEpics = combineEpics(
   enableBlackWhiteListEpic,
   disableBlackWhiteListEpic,
   receiveAccountEpic,
+  chooseProductEpic,
   noAccountEpic,
   setCallRecTariffEpic,
   callRecRuleCreateEpic,

@@ -20,8 +20,10 @@ import {
 import {
   checkGraphApiErrorByResultKey,
   loaderErrors,
+  onBehalfOf,
   reportFailure,
   requestSucceeded,
+  standIn,
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
@@ -98,8 +100,11 @@ function createEmployee(action: Creation, state$: StateObservable<RootState>): O
       mergeMap(({ memberCreate }) => {
         requestSucceeded(action);
         const member = memberCreate?.member;
-        if (member)
-          return joinGroups(member, employeesAC.createEmployee({ ...request, created: member }), state$);
+        if (member) {
+          const rest = employeesAC.createEmployee({ ...request, created: member });
+          standIn(rest, action);
+          return joinGroups(member, rest, state$);
+        }
         const refused = memberCreate?.errorFields;
         return loaderErrors([loader], refused?.length ? refused : undefined);
       }),
@@ -112,6 +117,9 @@ export const createEmployeeEpic: RootEpic = (action$, state$) =>
     ofAction(EmployeesActions.CreateEmployee),
     withoutDoubleTaps(() => state$.value),
     latest((action) =>
-      concat(of(graphAPIAC.loaderStart({ loader: action.payload.loader })), createEmployee(action, state$)),
+      concat(
+        of(graphAPIAC.loaderStart({ loader: action.payload.loader })),
+        createEmployee(action, state$),
+      ).pipe(onBehalfOf(action)),
     ),
   );

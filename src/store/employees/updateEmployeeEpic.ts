@@ -21,6 +21,7 @@ import {
   checkGraphApiErrorByResultKey,
   getGraphApiErrorTextByResultKey,
   graphHandler,
+  onBehalfOf,
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
@@ -115,7 +116,7 @@ export const updateEmployeeEpic: RootEpic = (action$, state$) =>
         ? concat(
             of(graphAPIAC.loaderStart({ loader: action.payload.loader })),
             updateEmployee(action, productId, action$, state$),
-          )
+          ).pipe(onBehalfOf(action))
         : EMPTY;
     }),
   );

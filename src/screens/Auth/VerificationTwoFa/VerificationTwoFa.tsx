@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { UnknownAction } from 'redux';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';

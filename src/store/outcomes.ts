@@ -1,0 +1,55 @@
+import type { Middleware } from 'redux';
+import type { Loader } from '@/server/loaders';
+import { askerOf, isSameRequest } from '@/server/pipeline/askers';
+import type { AnyAction } from '@/server/requestOptions';
+import { AuthActions, GraphAPIActions } from './actionTypeIndex';
+import type { LoaderEntry } from './graphAPI/actions';
+
+/** How one request ended. A dropped one ended for nobody: a newer one took its place, or the user logged off. */
+export type Outcome = { end: 'done' } | { end: 'failed'; error: unknown } | { end: 'dropped' };
+
+interface Follower {
+  action: AnyAction;
+  loader: Loader;
+  tell: (outcome: Outcome) => void;
+}
+
+const ENDS: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
+
+let followers: Follower[] = [];
+
+/** Tells how the request of this very action ends, once. The store holds its answer by then. */
+export const followOutcome = (action: AnyAction, loader: Loader, tell: Follower['tell']) => {
+  followers.push({ action, loader, tell });
+};
+
+function settle(isSettled: (follower: Follower) => boolean, outcome: Outcome) {
+  const settled = followers.filter(isSettled);
+  followers = followers.filter((follower) => !settled.includes(follower));
+  for (const { tell } of settled) tell(outcome);
+}
+
+function tellEnd(told: AnyAction) {
+  const asker = askerOf(told);
+  for (const { loader, error } of [told.payload ?? []].flat() as LoaderEntry[]) {
+    const isMine = (follower: Follower) =>
+      follower.loader.key === loader?.key && (!asker || isSameRequest(follower.action, asker));
+    if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error });
+    // A success that nobody asked for ends a loader whose request was dropped.
+    else settle(isMine, { end: asker ? 'done' : 'dropped' });
+  }
+}
+
+/** There was nothing to ask the server for, as without a chosen exchange. */
+export const tellUnsent = (action: AnyAction) =>
+  settle((follower) => follower.action === action, { end: 'failed', error: undefined });
+
+/** Watches every outcome on its way through the store. */
+export const outcomes: Middleware = () => (next) => (action) => {
+  const result = next(action);
+  const told = action as AnyAction;
+  if (followers.length === 0) return result;
+  if (told.type === AuthActions.LogoffStart) settle(() => true, { end: 'dropped' });
+  else if (ENDS.includes(told.type)) tellEnd(told);
+  return result;
+};

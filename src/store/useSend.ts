@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import { ToastService } from '@/components/ToastService';
+import type { Loader } from '@/server/loaders';
+import type { AnyAction } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { followOutcome, type Outcome } from './outcomes';
+import type { RootState } from './state';
+
+interface Options {
+  /** Where the pipeline tells how the request is getting on. */
+  loader: Loader;
+  /** Whether the stored answer says yes. An answer without an error may still be a refusal. */
+  isAccepted?: (state: RootState) => boolean;
+  /** Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. */
+  readAgain?: () => AnyAction[];
+  onDone?: () => void;
+  /** Tells the failure in the screen's own way; otherwise a toast does. */
+  onFailed?: (error: unknown) => void;
+}
+
+/**
+ * Sends a change and tells how that very one ended, whoever else uses the same loader. Busy from the press to the
+ * outcome: what is pressed meanwhile is not sent.
+ */
+export function useSend({ loader, isAccepted, readAgain, onDone, onFailed }: Options) {
+  const { dispatch, getState } = useStore<RootState>();
+  const [isSending, setIsSending] = useState(false);
+  const isBusy = useRef(false);
+  const isOpen = useRef(true);
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const tell = useHandler((outcome: Outcome) => {
+    isBusy.current = false;
+    if (isOpen.current) setIsSending(false);
+    if (outcome.end === 'dropped') return;
+    const isDone = outcome.end === 'done' && (isAccepted?.(getState()) ?? true);
+    for (const action of readAgain?.() ?? []) dispatch(action);
+    if (isDone) {
+      if (isOpen.current) onDone?.();
+      return;
+    }
+    if (isOpen.current && onFailed) onFailed(outcome.end === 'failed' ? outcome.error : undefined);
+    else ToastService.getInstance().showError(texts.global.errorMessage);
+  });
+
+  const send = useHandler((action: AnyAction) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsSending(true);
+    followOutcome(action, loader, tell);
+    dispatch(action);
+  });
+
+  return { send, isSending };
+}
