@@ -117,12 +117,12 @@ it('lets the arrow keys move among the tabs and Space choose one', async () => {
 it('offers a retry and the way back when a screen can’t be fetched, and opens it as asked after that', async () => {
   await run(() => NavigationService.goToMainScreen());
   fetchReport.mockRejectedValueOnce(new Error('offline'));
-  await run(() => NavigationService.navigate('Report', { id: 7 }));
+  await run(() => NavigationService.dispatch({ type: 'navigate', name: 'Report', params: { id: 7 } }));
   await press('button', 'Назад');
   expect(heading()).toBe('Dashboard');
 
   fetchReport.mockRejectedValueOnce(new Error('offline'));
-  await run(() => NavigationService.navigate('Report', { id: 7 }));
+  await run(() => NavigationService.dispatch({ type: 'navigate', name: 'Report', params: { id: 7 } }));
   fetchReport.mockResolvedValueOnce();
   await act(async () => fireEvent.click(screen.getByText('Попробовать снова?')));
   expect(heading()).toBe('Report 7');

@@ -25,7 +25,8 @@ it('closes the alerts, navigates, and calls back once after 300 ms whatever happ
     alertAC.closeAllAlerts(),
     { type: 'navigate', name: 'HistoryDetail', params: { id: '1' }, key: 'key' },
   ]);
-  NavigationService.navigate('Finance');
+  // @ts-expect-error A misspelt parameter must not compile.
+  NavigationService.navigate('HistoryDetail', { ident: '1' });
   vi.advanceTimersByTime(299);
   expect(callback).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1000);

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, useContext, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { NavigationService } from './NavigationService';
 import type { Params, ScreenRequest } from './nextState';
 import type { ParamsArgument, ParamsOf } from './routeParams';
@@ -30,8 +30,8 @@ export interface ScreenProps<Name extends ScreenName = ScreenName> {
   route: { key: string; name: string; params: ParamsOf<Name> };
 }
 
-/** A screen of any parameters. */
-export type ScreenComponent = ComponentType<ScreenProps<never>>;
+/** A screen of these routes; without a name, of any. */
+export type ScreenComponent<Name extends ScreenName = never> = (props: ScreenProps<Name>) => ReactNode;
 
 type LibraryNavigation = Pick<ScreenNavigation, 'addListener' | 'isFocused'>;
 interface LibraryProps {

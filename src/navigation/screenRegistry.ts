@@ -8,7 +8,9 @@ const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
  * The file behind each route, fetched when the screen first opens. Its component is called as the route. A route
  * that is missing here does not exist yet and cannot be opened.
  */
-export const screenRegistry: { readonly [N in ScreenName]?: () => Promise<Record<N, ScreenComponent>> } = {
+export const screenRegistry: {
+  readonly [N in ScreenName]?: () => Promise<Record<N, ScreenComponent<N>>>;
+} = {
   Start: async () => ({ Start }),
   Welcome: () =>
     import('@/screens/Auth/Welcome/WelcomeContainer').then((file) => ({ Welcome: file.WelcomeContainer })),
