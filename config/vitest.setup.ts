@@ -18,6 +18,9 @@ loader._resolveFilename = (request, ...rest) => {
 process.env.TZ ??= 'Europe/Moscow';
 
 if (typeof window !== 'undefined') {
+  // The secrets' database is missing here, so that all kept values live in memory.
+  Object.defineProperty(globalThis, 'localStorage', { value: undefined, configurable: true });
+
   window.ResizeObserver ??= class {
     observe() {}
     unobserve() {}

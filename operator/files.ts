@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Account } from './account';
 import type { Call } from './data/calls';
@@ -18,7 +19,7 @@ const pictures = [
   'photo-settings.png',
 ];
 
-const read = (name: string) => readFileSync(fileURLToPath(new URL(`./files/${name}`, import.meta.url).href));
+const read = (name: string) => readFileSync(join(dirname(fileURLToPath(import.meta.url)), 'files', name));
 
 const frameLength = 72;
 const frameSeconds = 0.036;

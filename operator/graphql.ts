@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import {
   buildSchema,
@@ -31,7 +32,7 @@ let built: GraphQLSchema | undefined;
 
 const schema = () => {
   built ??= buildSchema(
-    readFileSync(fileURLToPath(new URL('./schema.graphql', import.meta.url).href), 'utf8'),
+    readFileSync(join(dirname(fileURLToPath(import.meta.url)), 'schema.graphql'), 'utf8'),
   );
   return built;
 };

@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react';
-import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore, type Store } from 'redux';
@@ -10,10 +10,11 @@ import { ToastService } from '@/components/ToastService';
 import { VeltoAlerts } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
+import type { ParamsOf } from '@/navigation/routeParams';
+import type { ScreenName } from '@/navigation/routeTable';
 import {
   type ScreenComponent,
   type ScreenNavigation,
-  type ScreenProps,
   withScreenNavigation,
 } from '@/navigation/screenNavigation';
 import type { AnyAction } from '@/server/requestOptions';
@@ -60,9 +61,9 @@ export function renderInApp(element: ReactNode = null, surroundings?: Surroundin
 }
 
 /** Opens a screen as the navigator does, and records where it leads. */
-export function renderScreen<P>(
-  Screen: ComponentType<ScreenProps<P>>,
-  { params, ...surroundings }: Surroundings & { params?: P } = {},
+export function renderScreen<Name extends ScreenName>(
+  Screen: ScreenComponent<Name>,
+  { params, ...surroundings }: Surroundings & { params?: ParamsOf<Name> } = {},
 ) {
   const navigated: NavigationOperation[] = [];
   NavigationService.setContainer({ dispatch: (operation) => navigated.push(operation) });
@@ -81,7 +82,7 @@ export function renderScreen<P>(
   };
 
   const Wired = withScreenNavigation(Screen as ScreenComponent);
-  const route = { key: 'screen', name: Screen.displayName ?? Screen.name, params: params as object };
+  const route = { key: 'screen', name: Screen.name, params: params as object };
   const navigation = { addListener, isFocused: () => isFocused };
   const view = renderInApp(<Wired route={route} navigation={navigation} />, surroundings);
   tell('focus');

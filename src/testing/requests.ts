@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
-import { accountAC, productAC } from '@/store/actionCreatorIndex';
-import { getGroupsList, getLoadersRequestState, getProducts } from '@/store/selectorIndex';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getGroupsList, getLoadersRequestState, getProductId } from '@/store/selectorIndex';
 import type { startTestStore } from './startTestStore';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
@@ -9,15 +9,12 @@ type App = Awaited<ReturnType<typeof startTestStore>>;
 export async function openProduct(app: App): Promise<string> {
   await app.signIn();
   app.dispatch(accountAC.receiveAccountStart());
-  await app.until(getProducts);
-  const [product] = getProducts(app.getState()) ?? [];
-  app.dispatch(productAC.setProduct(product));
   await app.until(
     (state) =>
       getGroupsList(state).length > 0 &&
       getLoadersRequestState(state, ['ProductInfo', 'AniNumbers', 'planInfo']) === 'success',
   );
-  return product.id;
+  return getProductId(app.getState()) ?? '';
 }
 
 /** The documents that reach the operator from now on. */
