@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
 const query = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
@@ -8,8 +8,10 @@ export const isMotionReduced = () => query?.matches ?? false;
 /** Whether animations can run outside the script thread. */
 export const hasNativeDriver = false;
 
-/** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
-export const dragArea = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
-
-/** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
-export const swipeArea = { touchAction: 'pan-y' } as ViewStyle;
+// Safari knows `userSelect` under a name of its own, which only registered styles get.
+export const { dragArea, swipeArea } = StyleSheet.create({
+  /** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
+  dragArea: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  /** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
+  swipeArea: { touchAction: 'pan-y' } as ViewStyle,
+});

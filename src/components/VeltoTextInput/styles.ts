@@ -24,8 +24,9 @@ export const styles = StyleSheet.create({
   body: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
 
   column: { flex: 1 },
-  /** A long label gives way to the text at the right, but doesn't vanish beside a long one. */
-  fittedColumn: { flexShrink: 1000, minWidth: '40%' },
+  /** A long label gives way to the text at the right, but doesn't vanish beside a long one. A smaller factor
+   * would still cost the text a letter in Firefox. */
+  fittedColumn: { flexShrink: 1e6, minWidth: '40%' },
   valueRow: { flexDirection: 'row', alignItems: 'center' },
   underLabel: { marginTop: 18 },
   input: {
