@@ -9,6 +9,9 @@ config.transformer.minifierConfig.output = {
   ascii_only: false,
 };
 
+// The browser's font.
+config.resolver.assetExts = [...config.resolver.assetExts, 'woff2'];
+
 // The settings are written into the built files: the cache would give a build those of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()]);

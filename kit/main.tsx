@@ -3,11 +3,14 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { DialogHost } from '@/components/DialogHost';
 import { ToastService } from '@/components/ToastService';
+import { EGeneralColors } from '@/components/theme';
 import { VeltoAlertManager, VeltoAlerts } from '@/components/VeltoAlert';
+import { setPageLook } from '@/platform/pageLook';
 import { store } from '@/store/store';
 import { Kit } from './Kit';
 
 VeltoAlertManager.setStore(store);
+setPageLook(EGeneralColors.primary);
 
 const root = document.getElementById('root');
 if (root) {
