@@ -40,7 +40,7 @@ export const pickDate: PickDate = (question) =>
         title,
         isCancelable: true,
         buttons: [
-          { text: 'Отмена', onPress: () => resolve(undefined) },
+          { text: 'Отмена', style: 'cancel', onPress: () => resolve(undefined) },
           { text: 'Ок', onPress: confirm },
         ],
       },

@@ -1,25 +1,30 @@
 import type { DialogButton, ShowAlert, SystemDialog } from './dialogs.types';
 
+/** The look of the kit's own dialogs, which stand in the application's column. */
 const STYLE = `
 .system-dialog {
-  box-sizing: border-box; width: 300px; max-width: calc(100vw - 40px); max-height: calc(100vh - 40px);
-  padding: 24px 16px 8px; border: 0; border-radius: 12px; overflow: auto;
-  background: #fff; color: #6b7378; box-shadow: 0 8px 24px rgba(0, 0, 0, 0.28);
-  font: 16px/24px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
+  box-sizing: border-box; width: 300px; max-width: calc(100vw - 20px); max-height: calc(100vh - 48px);
+  padding: 0; border: 0; border-radius: 14px; overflow: auto;
+  background: #fff; color: #79848f; box-shadow: 0 8px 16px rgba(0, 0, 0, 0.24);
+  font: 15px/26px Roboto, system-ui, sans-serif;
 }
-.system-dialog::backdrop { background: rgba(0, 0, 0, 0.4); }
-.system-dialog h2 { margin: 0 8px 12px; color: #37474f; font-size: 20px; }
-.system-dialog p { margin: 0 8px 12px; white-space: pre-line; overflow-wrap: anywhere; }
-.system-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 0 8px; }
+.system-dialog::backdrop { max-width: 480px; margin: 0 auto; background: #00000060; }
+.system-dialog h2 { margin: 16px; color: #37474f; font-size: 18px; line-height: 26px; overflow-wrap: anywhere; }
+.system-dialog p { margin: 16px; white-space: pre-line; overflow-wrap: anywhere; }
+.system-dialog h2 + p { margin-top: -6px; }
+.system-dialog div { display: flex; gap: 10px; padding: 8px; }
+.system-dialog div:has(:nth-child(3)) { flex-direction: column; }
 .system-dialog button {
-  min-width: 64px; min-height: 48px; padding: 0 12px; border: 0; border-radius: 8px;
-  background: none; color: #2e7d32; font: inherit; font-weight: 600; cursor: pointer;
+  flex: 1; min-height: 48px; padding: 0 16px; border: 1px solid #43a047; border-radius: 8px;
+  background: #43a047; color: #fff; font: inherit; font-weight: 600; cursor: pointer;
 }
-.system-dialog button:focus-visible { outline: 2px solid currentColor; outline-offset: -4px; }
-.system-dialog button.destructive { color: #c62828; }
+.system-dialog button:active { opacity: 0.6; }
+.system-dialog button.cancel { background: none; color: #43a047; }
+.system-dialog button.destructive { border-color: #e53935; background: #e53935; }
 .system-dialog input {
-  box-sizing: border-box; width: calc(100% - 16px); min-height: 48px; margin: 0 8px 12px; padding: 0 12px;
-  border: 1px solid #d3dae0; border-radius: 8px; background: #fff; color: #37474f; font: inherit;
+  box-sizing: border-box; width: calc(100% - 32px); min-height: 48px; margin: 0 16px 8px; padding: 0 8px;
+  border: 1px solid #d3dae0; border-radius: 8px; background: #fff; color: #37474f; font: inherit; font-size: 16px;
+  accent-color: #43a047;
 }
 `;
 
