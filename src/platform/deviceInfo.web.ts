@@ -3,12 +3,11 @@ import { Dimensions } from 'react-native';
 import type { DeviceInfo } from './deviceInfo.types';
 import { randomUUID } from './randomId';
 import { storage } from './storage';
+import { COLUMN_WIDTH } from './windowSize.web';
 
 const UNIQUE_ID_KEY = 'DEVICE_UNIQUE_ID';
 
 const appVersion = Constants.expoConfig?.version ?? '';
-/** On a wide screen the application stands in a column of this width; public/index.html sets it too. */
-const COLUMN_WIDTH = 480;
 const { width, height } = Dimensions.get('window');
 const window = { width: Math.min(width, COLUMN_WIDTH), height };
 let uniqueId = '';

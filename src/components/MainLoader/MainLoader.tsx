@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Device } from '@/services/Device';
+import { useWindowSize } from '@/platform/windowSize';
 import { EGeneralColors, EViewColors } from '../theme';
 import { Spinner } from './Spinner';
 
@@ -18,9 +18,16 @@ export const MainLoader = memo(function MainLoader({
   isBlur = false,
   size = 'large',
 }: MainLoaderProps) {
+  const { width, height } = useWindowSize();
   if (!isVisible) return null;
   return (
-    <View style={[styles.layer, isContained ? styles.contained : styles.window, isBlur && styles.blur]}>
+    <View
+      style={[
+        styles.layer,
+        isContained ? styles.contained : [styles.window, { width, height }],
+        isBlur && styles.blur,
+      ]}
+    >
       <Spinner size={size} color={EGeneralColors.secondary} />
     </View>
   );
@@ -29,10 +36,6 @@ export const MainLoader = memo(function MainLoader({
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, alignItems: 'center', justifyContent: 'center' },
   contained: { right: 0, bottom: 0 },
-  window: {
-    width: Device.windowWidth,
-    height: Device.windowHeight,
-    backgroundColor: EViewColors.transparent,
-  },
+  window: { backgroundColor: EViewColors.transparent },
   blur: { backgroundColor: EViewColors.backgroundBlur },
 });

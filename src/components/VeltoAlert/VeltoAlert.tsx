@@ -5,6 +5,7 @@ import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
 import texts from '@/texts/catalogue';
+import { useIsEnlarged } from '../hooks';
 import { imageSources, TImage } from '../images';
 import { IButtonType, VeltoButton } from '../VeltoButton';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
@@ -30,6 +31,7 @@ export const VeltoAlert = memo(function VeltoAlert({
   const dispatch = useDispatch();
   const [scrollHeight, setScrollHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
+  const isEnlarged = useIsEnlarged();
   if (silent) return null;
 
   const isIOSLook = os === 'ios';
@@ -57,7 +59,7 @@ export const VeltoAlert = memo(function VeltoAlert({
         </Text>
       </TouchableOpacity>
     ) : (
-      <View key={buttonTitle} style={androidAlertStyles.button}>
+      <View key={buttonTitle} style={!isEnlarged && androidAlertStyles.button}>
         <VeltoButton title={buttonTitle} type={type as IButtonType} onPress={press} />
       </View>
     );
@@ -104,7 +106,11 @@ export const VeltoAlert = memo(function VeltoAlert({
               )}
             </View>
           </ScrollView>
-          {buttons.length > 0 && <View style={styles.buttons}>{buttons.map(renderButton)}</View>}
+          {buttons.length > 0 && (
+            <View style={[styles.buttons, isEnlarged && !isIOSLook && sharedStyles.stacked]}>
+              {buttons.map(renderButton)}
+            </View>
+          )}
           {footerContent && <Text style={sharedStyles.footer}>{footerContent}</Text>}
         </View>
       </View>

@@ -17,6 +17,7 @@ export const sharedStyles = StyleSheet.create({
     paddingLeft: 24,
   },
   closeIcon: { width: 24, height: 24 },
+  stacked: { flexDirection: 'column' },
   footer: { marginTop: 3, paddingBottom: 8, fontSize: 13, textAlign: 'center', color: ETextColors.hint },
 });
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { touchArea } from '@/platform/touchArea';
 import { Device } from '@/services/Device';
+import { useIsEnlarged } from '../hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 interface SheetButtonProps {
@@ -51,6 +52,7 @@ export function SheetHeader(props: SheetHeaderProps) {
     left,
     right,
   } = props;
+  const isEnlarged = useIsEnlarged();
   const isCentered = Device.isIOS && !useAndroidHeader;
   // The buttons of a narrow iPhone leave no room for it.
   const isTitleShown = Device.isAndroid || !Device.isSE;
@@ -59,6 +61,7 @@ export function SheetHeader(props: SheetHeaderProps) {
       style={[
         styles.header,
         Device.isAndroid && Boolean(titleHint) && styles.headerWithHint,
+        isEnlarged && styles.enlarged,
         !isHeaderDeliverDisable && styles.divider,
         hasCross && !isCentered && styles.besideCross,
       ]}
@@ -67,7 +70,7 @@ export function SheetHeader(props: SheetHeaderProps) {
       {isTitleShown && (
         <Text
           accessibilityRole="header"
-          numberOfLines={1}
+          numberOfLines={isEnlarged ? undefined : 1}
           adjustsFontSizeToFit={isCentered}
           minimumFontScale={0.75}
           style={[styles.title, !isCentered && styles.androidTitle, titleTextStyle]}
@@ -91,6 +94,7 @@ const styles = StyleSheet.create({
     borderColor: EViewColors.border,
     backgroundColor: EViewColors.background,
   },
+  enlarged: { height: 'auto', minHeight: 64, paddingBottom: 12 },
   headerWithHint: { height: 84, paddingTop: 40 },
   divider: { borderBottomWidth: 1 },
   besideCross: { paddingRight: 56 },

@@ -1,8 +1,9 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useWindowSize } from '@/platform/windowSize';
 import { Device } from '@/services/Device';
 import { DialogLayer, measureInHost } from '../DialogHost';
-import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 
 const GAP = 8;
 const ARROW = 16;
@@ -34,16 +35,18 @@ export function VeltoHint({
 }: VeltoHintProps) {
   const [target, setTarget] = useState<Target>();
   const [height, setHeight] = useState(0);
+  const room = useWindowSize();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: in another window the target stands elsewhere
   useEffect(() => {
     if (!visible) return;
     measureInHost(targetRef.current, ({ left, top, width, height: targetHeight, hostHeight }) => {
       if (width && targetHeight && top)
         setTarget({ left: left - width / 2, top, bottom: top + targetHeight, hostHeight });
     });
-    return () => setTarget(undefined);
-  }, [visible, targetRef]);
+  }, [visible, targetRef, room.width, room.height]);
 
+  if (target && !visible) setTarget(undefined);
   if (!target) return null;
   // A target low on the screen leaves no room below: the bubble then stands above it.
   const isAbove = target.bottom + GAP + height > target.hostHeight;
@@ -73,8 +76,8 @@ const margin = Device.isSE ? 8 : 16;
 const styles = StyleSheet.create({
   box: {
     position: 'absolute',
-    alignSelf: 'center',
-    width: StylesHelper.fullWidth(margin),
+    left: margin,
+    right: margin,
     padding: margin,
     borderRadius: 8,
     backgroundColor: EGeneralColors.white,
