@@ -40,6 +40,13 @@ export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 12 },
-  text: { flex: 1, marginHorizontal: 12, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: {
+    flex: 1,
+    marginHorizontal: 12,
+    marginVertical: 12,
+    fontSize: 15,
+    lineHeight: 20,
+    color: ETextColors.dark,
+  },
   subtitle: { marginRight: 4, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
 });

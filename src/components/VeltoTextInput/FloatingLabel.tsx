@@ -34,8 +34,8 @@ export function FloatingLabel({
     x: new Animated.Value(REST.x),
   }));
 
-  // Scaling keeps the middle in place; this brings the left edge back to where it was.
-  const endShift = -0.05 * width;
+  // Scaling keeps the middle in place; this, which is scaled too, brings the left edge back to where it was.
+  const endShift = (-(1 - RAISED.scale) * width) / 2 / RAISED.scale;
   const target = useRef({ isRaised, endShift });
   useEffect(() => {
     const isMoving = target.current.isRaised !== isRaised;

@@ -73,7 +73,7 @@ export const switchRow = memo(function SwitchRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
+  label: { flex: 1, paddingVertical: 12 },
   text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   description: { marginRight: 16, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
   info: {

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   message: { fontSize: 13, lineHeight: 16, textAlign: 'center', color: EGeneralColors.secondary },
   description: { paddingHorizontal: 24 },
   error: { color: EGeneralColors.error },
-  linkPlace: { width: '100%', minHeight: 44, marginTop: isSmall ? 0 : 8 },
+  linkPlace: { minHeight: 44, marginTop: isSmall ? 0 : 8 },
   link: { paddingVertical: 9, fontSize: 15, lineHeight: 26, textAlign: 'center', color: ETextColors.link },
   blocked: { opacity: 0.5 },
 });
