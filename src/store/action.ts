@@ -1,6 +1,10 @@
 import { filter, type Observable, type OperatorFunction } from 'rxjs';
-import type { MissedReasonsRequest, QualityCallsRequest } from '@/server/operations/analytics';
-import type { OperationResult, PaymentCard } from '@/server/operations/models';
+import type {
+  MissedReasonsRequest,
+  OperationResult,
+  PaymentCard,
+  QualityCallsRequest,
+} from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import type * as creators from './actionCreatorIndex';

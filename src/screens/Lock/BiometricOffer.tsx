@@ -1,9 +1,10 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { imageSources, type TImage } from '@/components/images';
+import type { TImage } from '@/components/images';
 import { navBar as NavBar } from '@/components/navBar';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import { VeltoImage } from '@/components/VeltoImage';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -25,7 +26,7 @@ export const BiometricOffer = ({ look, onAccept, onDecline }: BiometricOfferProp
   <SafeAreaView style={styles.page}>
     <NavBar title={texts.login.title} hidesBackButton />
     <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-      <Image source={imageSources[look.image]} style={styles.image} />
+      <VeltoImage name={look.image} style={styles.image} />
       <View>
         <VeltoText accessibilityRole="header" style={styles.title}>
           {look.title}

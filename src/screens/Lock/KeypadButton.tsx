@@ -1,8 +1,10 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { imageSources, TImage } from '@/components/images';
+import { StyleSheet, View } from 'react-native';
+import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
 import { touchableHOC } from '@/components/touchables';
+import { VeltoImage } from '@/components/VeltoImage';
+import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { ESymbols, type KeypadSymbol } from './ESymbols';
@@ -32,14 +34,14 @@ const letters: Partial<Record<KeypadSymbol, string>> = {
 
 const AndroidDigit = ({ symbol }: { symbol: KeypadSymbol }) => (
   <View style={styles.face}>
-    <Text style={styles.androidDigit}>{symbol}</Text>
+    <VeltoText style={styles.androidDigit}>{symbol}</VeltoText>
   </View>
 );
 
 const IOSDigit = ({ symbol }: { symbol: KeypadSymbol }) => (
   <View style={[styles.face, styles.circle]}>
-    <Text style={styles.iosDigit}>{symbol}</Text>
-    <Text style={styles.letters}>{letters[symbol]}</Text>
+    <VeltoText style={styles.iosDigit}>{symbol}</VeltoText>
+    <VeltoText style={styles.letters}>{letters[symbol]}</VeltoText>
   </View>
 );
 
@@ -47,7 +49,7 @@ const Digit = Device.isIOS ? IOSDigit : AndroidDigit;
 
 const Key = touchableHOC(({ symbol }: { symbol: KeypadSymbol }) => {
   const image = images[symbol];
-  return image ? <Image source={imageSources[image]} style={styles.face} /> : <Digit symbol={symbol} />;
+  return image ? <VeltoImage name={image} style={styles.face} /> : <Digit symbol={symbol} />;
 });
 
 /** A key of the keypad. A disabled one leaves its place empty. */

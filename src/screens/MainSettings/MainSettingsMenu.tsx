@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { EnvSelector } from '@/blocks/EnvSelector';
 import { Page } from '@/components/Page';
 import { MenuGroup, type MenuGroupProps } from '@/components/SettingsGroup';
 import { EGeneralColors } from '@/components/theme';
 import { Pressable } from '@/components/touchables';
 import { VeltoText } from '@/components/VeltoText';
-import { EnvSelector } from '@/screens/EnvSelector';
 import texts from '@/texts/catalogue';
 
 interface MainSettingsMenuProps {

@@ -26,18 +26,18 @@ import {
   type Written,
   word,
 } from './document';
-import { ECallsWeekday, type EMissCategory, EPeriodGroup, type MissedReasonsHistory } from './models';
+import {
+  type AnalyticsRequest,
+  ECallsWeekday,
+  EPeriodGroup,
+  type IncomingRecallsRequest,
+  type MissedReasonsHistory,
+  type MissedReasonsHistoryRequest,
+  type MissedReasonsRequest,
+  type MissedTimeRequest,
+  type QualityCallsRequest,
+} from './models';
 import { OUTCOME_BY_FIELD } from './selections';
-
-/** What every report is asked for. */
-export interface AnalyticsRequest {
-  product_id: string;
-  /** A date, or a text "DD.MM.YYYY". */
-  start_date: Dayjs | string;
-  end_date: Dayjs | string;
-  lines?: string[];
-  group_ids?: string[];
-}
 
 interface ResultRequest {
   product_id: string;
@@ -82,14 +82,6 @@ export const outgoingQualityCallsCycleQuery = ({ product_id, hash }: ResultReque
     }`,
   );
 
-export interface QualityCallsRequest extends AnalyticsRequest {
-  /** Minutes from which a call counts as one of quality. */
-  call_duration?: number;
-  unique_calls?: boolean;
-  /** For the view by employee, which keeps its own data. */
-  byMembers?: boolean;
-}
-
 export const outgoingQualityCallsCycleOptions = (request: QualityCallsRequest): CycleOptions => ({
   hashRequest: cycle('outgoingQualityCallsRequest', {
     product_id: str(request.product_id),
@@ -117,11 +109,6 @@ export const incomingMissedTimeCycleQuery = ({ product_id, hash }: ResultRequest
     hash,
     'status hash data { hour served_avg abandoned_avg total_calls_avg }',
   );
-
-export interface MissedTimeRequest extends AnalyticsRequest {
-  /** Calls lost in the voice menu count too. */
-  calls_voice_menu?: boolean;
-}
 
 export const incomingMissedTimeCycleOptions = (request: MissedTimeRequest): CycleOptions => ({
   hashRequest: cycle('incomingMissedTimeRequest', {
@@ -154,11 +141,6 @@ export const missedCallsReasonsCycleQuery = ({ product_id, hash }: ResultRequest
       info { total_count reasons { ${byStage('count details { code description count }')} } }
     }`,
   );
-
-export interface MissedReasonsRequest extends AnalyticsRequest {
-  /** The chosen period; one day is grouped by the hour. */
-  period?: string;
-}
 
 export const missedCallsReasonsCycleOptions = (request: MissedReasonsRequest): CycleOptions => ({
   hashRequest: cycle('missedCallsReasonsRequest', {
@@ -200,15 +182,6 @@ export const missedCallsReasonsHistoryCycleQuery = ({ product_id, hash }: Result
     }`,
   );
 
-export interface MissedReasonsHistoryRequest extends AnalyticsRequest {
-  limit: number;
-  /** The count of calls there already. */
-  offset: number;
-  miss_category: EMissCategory;
-  /** The reason's code from the report on reasons. */
-  end_reason: number | string;
-}
-
 export const missedCallsReasonsHistoryCycleOptions = (
   request: MissedReasonsHistoryRequest,
 ): CycleOptions => ({
@@ -244,12 +217,6 @@ export const incomingRecallsCycleQuery = ({ product_id, hash }: ResultRequest) =
       recall_avg
     }`,
   );
-
-export interface IncomingRecallsRequest extends AnalyticsRequest {
-  check_voice_menu?: boolean;
-  check_auto_recalls?: boolean;
-  isWidget?: boolean;
-}
 
 export const incomingRecallsRequestCycleOptions = (request: IncomingRecallsRequest): CycleOptions => ({
   hashRequest: cycle('incomingRecallsRequest', {

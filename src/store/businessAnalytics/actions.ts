@@ -1,9 +1,9 @@
 import type {
+  EMissCategory,
   IncomingRecallsRequest,
   MissedReasonsHistoryRequest,
   MissedTimeRequest,
-} from '@/server/operations/analytics';
-import type { EMissCategory } from '@/server/operations/models';
+} from '@/server/operations/models';
 import { BaseActionCreator } from '../BaseActionCreator';
 import type { BusinessAnalyticFilter } from '../filters/state';
 import { sentOnce } from '../replay';

@@ -1,7 +1,7 @@
 import { combineEpics } from 'redux-observable';
 import { mergeMap } from 'rxjs';
+import type { AnalyticsRequest } from '@/server/operations/models';
 import {
-  type AnalyticsRequest,
   incomingMissedTimeCycleOptions,
   incomingRecallsRequestCycleOptions,
   missedCallsReasonsCycleOptions,

@@ -1,4 +1,4 @@
-import type { AnalyticsRequest } from '@/server/operations/analytics';
+import type { AnalyticsRequest } from '@/server/operations/models';
 import { BusinessAnalyticsActions } from '../actionTypeIndex';
 import { reduce } from '../reduce';
 import { type BusinessAnalyticsState, initialBusinessAnalytics } from './state';

@@ -1,5 +1,4 @@
-import type { AnalyticsRequest } from '@/server/operations/analytics';
-import type { EMissCategory } from '@/server/operations/models';
+import type { AnalyticsRequest, EMissCategory } from '@/server/operations/models';
 
 export interface BusinessAnalyticsState {
   switcherData: boolean;

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TImage } from '@/components/images';
 import { WaitButton } from '@/components/Timer';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { IButtonType } from '@/components/VeltoButton';
-import { VeltoTextInput } from '@/components/VeltoTextInput';
+import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 import { ErrorText } from '../shared/ErrorText';
@@ -32,7 +32,7 @@ export function AccountForm(props: AccountFormProps) {
   const [account, setAccount] = useState('');
   const [email, setEmail] = useState('');
   const [isEmailWrong, setIsEmailWrong] = useState(false);
-  const emailInput = useRef<TextInput>(null);
+  const emailInput = useRef<InputRef>(null);
   const isValid = Boolean(account && email) && !wait && !isLoading;
 
   const edit = (setValue: (text: string) => void) => (text: string) => {

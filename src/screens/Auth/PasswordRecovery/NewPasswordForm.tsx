@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TImage } from '@/components/images';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { VeltoTextInput } from '@/components/VeltoTextInput';
+import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { ErrorText } from '../shared/ErrorText';
 import { getPasswordError, MAX_LENGTH } from './getPasswordError';
@@ -30,7 +30,7 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
   const [password, setPassword] = useState('');
   const [repetition, setRepetition] = useState('');
   const [ownError, setOwnError] = useState<string>();
-  const repetitionInput = useRef<TextInput>(null);
+  const repetitionInput = useRef<InputRef>(null);
   const isValid = Boolean(password && repetition) && !isLoading;
   const error = ownError ?? errorText;
 

@@ -4,6 +4,7 @@ import { ToastService } from '@/components/ToastService';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
+// biome-ignore lint/style/noRestrictedImports: this one action carries its document
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { passwordRecoveryAC } from '@/store/actionCreatorIndex';
 import { SECOND_FACTOR_REQUIRED } from '@/store/auth/answers';

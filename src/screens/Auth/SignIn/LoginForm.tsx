@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { TImage } from '@/components/images';
 import { WaitButton } from '@/components/Timer';
 import {
@@ -12,7 +12,7 @@ import {
 } from '@/components/theme';
 import { IButtonType } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
-import { VeltoTextInput } from '@/components/VeltoTextInput';
+import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted } from '@/texts/format';
@@ -55,7 +55,7 @@ export function LoginForm(props: LoginFormProps) {
   const [login, setLogin] = useState('');
   const [password, setPassword] = useState('');
   const [isPasswordShown, setIsPasswordShown] = useState(false);
-  const passwordInput = useRef<TextInput>(null);
+  const passwordInput = useRef<InputRef>(null);
 
   const isBusy = isAuthorising || isSendingCode;
   const hasAccount = Boolean(login && password);

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { EnvSelector } from '@/blocks/EnvSelector';
 import { navBar as NavBar } from '@/components/navBar';
 import { Promo } from '@/components/Promo';
 import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
 import { VeltoText } from '@/components/VeltoText';
-import { EnvSelector } from '@/screens/EnvSelector';
-import { Privacy } from '@/screens/Privacy';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
+import { Privacy } from './Privacy';
 
 interface WelcomeProps {
   goToAuth: () => void;

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import type { CallHistoryEntry } from './calls';
 import type { OperationResult, ReportPage } from './common';
 
@@ -130,4 +131,47 @@ export interface IncomingRecallsData extends ReportPage {
 
 export interface SwitchBALiteResult extends OperationResult {
   BALiteService?: { status?: string | null } | null;
+}
+
+/** What every report is asked for. */
+export interface AnalyticsRequest {
+  product_id: string;
+  /** A date, or a text "DD.MM.YYYY". */
+  start_date: Dayjs | string;
+  end_date: Dayjs | string;
+  lines?: string[];
+  group_ids?: string[];
+}
+
+export interface QualityCallsRequest extends AnalyticsRequest {
+  /** Minutes from which a call counts as one of quality. */
+  call_duration?: number;
+  unique_calls?: boolean;
+  /** For the view by employee, which keeps its own data. */
+  byMembers?: boolean;
+}
+
+export interface MissedTimeRequest extends AnalyticsRequest {
+  /** Calls lost in the voice menu count too. */
+  calls_voice_menu?: boolean;
+}
+
+export interface MissedReasonsRequest extends AnalyticsRequest {
+  /** The chosen period; one day is grouped by the hour. */
+  period?: string;
+}
+
+export interface MissedReasonsHistoryRequest extends AnalyticsRequest {
+  limit: number;
+  /** The count of calls there already. */
+  offset: number;
+  miss_category: EMissCategory;
+  /** The reason's code from the report on reasons. */
+  end_reason: number | string;
+}
+
+export interface IncomingRecallsRequest extends AnalyticsRequest {
+  check_voice_menu?: boolean;
+  check_auto_recalls?: boolean;
+  isWidget?: boolean;
 }

@@ -1,7 +1,9 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { imageSources, TImage } from '@/components/images';
+import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
+import { Pressable } from '@/components/touchables';
+import { VeltoImage } from '@/components/VeltoImage';
 import { WebPage } from '@/platform/webView';
 import texts from '@/texts/catalogue';
 
@@ -16,14 +18,9 @@ export const Privacy = ({ handleClose }: PrivacyProps) => (
       <View style={styles.page}>
         <WebPage url={texts.about.privacyUrl} title={texts.about.privacy} />
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={texts.global.close}
-        onPress={handleClose}
-        style={styles.close}
-      >
-        <Image source={imageSources[TImage.ic_close]} style={styles.closeIcon} />
-      </TouchableOpacity>
+      <Pressable accessibilityLabel={texts.global.close} onPress={handleClose} style={styles.close}>
+        <VeltoImage name={TImage.ic_close} />
+      </Pressable>
     </View>
   </SafeAreaView>
 );
@@ -41,5 +38,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  closeIcon: { width: 24, height: 24 },
 });

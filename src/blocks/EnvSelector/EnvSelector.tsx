@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
+import { Pressable } from '@/components/touchables';
 import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
@@ -51,12 +52,7 @@ export function EnvSelector({ style, afterChangeAction }: EnvSelectorProps) {
 
   return (
     <View style={[styles.panel, style]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        onPress={openPicker}
-        onLongPress={openIcons}
-        style={styles.row}
-      >
+      <Pressable onPress={openPicker} onLongPress={openIcons} style={styles.row}>
         <VeltoText category={ETextCategory.caption}>Среда:</VeltoText>
         <VeltoText
           category={ETextCategory.caption}
@@ -66,13 +62,13 @@ export function EnvSelector({ style, afterChangeAction }: EnvSelectorProps) {
         >
           {currentEnv.toUpperCase()}
         </VeltoText>
-      </TouchableOpacity>
-      <TouchableOpacity accessibilityRole="button" onPress={PushNotificationService.testPush}>
+      </Pressable>
+      <Pressable onPress={PushNotificationService.testPush}>
         <VeltoText category={ETextCategory.caption}>Push notification</VeltoText>
-      </TouchableOpacity>
-      <TouchableOpacity accessibilityRole="button" onPress={openIcons}>
+      </Pressable>
+      <Pressable onPress={openIcons}>
         <VeltoText category={ETextCategory.caption}>SVG Icons</VeltoText>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

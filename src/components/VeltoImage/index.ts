@@ -1,0 +1,1 @@
+export { VeltoImage } from './VeltoImage';
