@@ -50,7 +50,7 @@ it('tells each screen the outcome of its own request alone, though both turn the
   expect(first.told.done).not.toHaveBeenCalled();
   expect(second.told.failed).not.toHaveBeenCalled();
   expect(sent('callRecRuleDelete')).toHaveLength(2);
-  expect(first.screen.result.current.isSending).toBe(false);
+  await vi.waitFor(() => expect(first.screen.result.current.isSending).toBe(false));
 });
 
 it('reads again also when the screen has closed, but not for whoever signs in next', async () => {
