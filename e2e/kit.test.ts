@@ -127,6 +127,25 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Назад').press('Enter');
     await page.getByText('Нажатий: 2').waitFor();
   },
+  LongLists: async (page) => {
+    const failure = page.getByText('Попробовать снова?');
+    await page.getByText('Звонков: 100').waitFor();
+    await page.mouse.move(200, 600);
+    while ((await failure.count()) === 0) {
+      await page.mouse.wheel(0, 600);
+      await page.waitForTimeout(50);
+    }
+    // The failed page can be asked for again, and none after it comes first.
+    await page.getByText('Звонков: 200').waitFor();
+    await failure.click();
+    await page.getByText('Звонков: 300').waitFor();
+    await page.mouse.wheel(0, 600);
+    await page.getByText('+7 (900) 0000203').click();
+    await page.getByRole('button', { name: 'Пусто' }).click();
+    await page.getByText('Нет результатов').waitFor();
+    await page.getByRole('button', { name: 'Все' }).click();
+    await page.getByText('+7 (900) 0000003').waitFor();
+  },
   Pages: async (page) => {
     const loaded = page.getByText('Анна Соколова, Вера Крылова');
     await pull(page, 40);

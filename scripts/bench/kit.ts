@@ -21,13 +21,14 @@ interface TraceEvent {
   args: { name?: string };
 }
 
-const scroll = async (page: Page) => {
+const scrollBy = (step: number) => async (page: Page) => {
   await page.mouse.move(200, 600);
   for (let turn = 0; turn < 40; turn++) {
-    await page.mouse.wheel(0, 300);
+    await page.mouse.wheel(0, step);
     await page.waitForTimeout(16);
   }
 };
+const scroll = scrollBy(300);
 const drag = async (page: Page) => {
   await page.mouse.move(195, 600);
   await page.mouse.down();
@@ -45,6 +46,15 @@ const scenes: Record<string, { section: string; steps: Step[] }> = {
       ['showing', press('Показать')],
       ['scrolling', scroll],
       ['choosing', (page) => page.getByRole('radio').last().click()],
+    ],
+  },
+  'A paged list of 50,000 rows': {
+    section: 'LongLists',
+    steps: [
+      ['reading with pages coming', scrollBy(60)],
+      ['showing all', press('Все')],
+      ['reading', scrollBy(60)],
+      ['flinging', scroll],
     ],
   },
   'A search over 5000 rows': {

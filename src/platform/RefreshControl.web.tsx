@@ -80,7 +80,12 @@ export function RefreshControl({
   // Where a finger couldn't pull either, the button would only lie over the rows.
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
-    const follow = ({ target }: Event) => setHasButton(hasMouse() && isAtTop(target, element));
+    let wasAtTop = true;
+    const follow = ({ target }: Event) => {
+      const isNowAtTop = isAtTop(target, element);
+      if (isNowAtTop !== wasAtTop) setHasButton(isNowAtTop && hasMouse());
+      wasAtTop = isNowAtTop;
+    };
     element.addEventListener('scroll', follow, { capture: true, passive: true });
     return () => element.removeEventListener('scroll', follow, { capture: true });
   }, []);

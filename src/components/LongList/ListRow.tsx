@@ -1,0 +1,30 @@
+import { type ComponentType, memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EGeneralColors, EViewColors } from '../theme';
+
+interface ListRowProps {
+  Row: ComponentType<{ item: unknown }>;
+  item: unknown;
+  rowProps: object;
+  height: number;
+  /** None without a line below the row. */
+  lineStart?: number;
+  lineEnd: number;
+}
+
+export const ListRow = memo(function ListRow(props: ListRowProps) {
+  const { Row, item, rowProps, height, lineStart, lineEnd } = props;
+  // The last row gets its line with the next page, and needn't be drawn again for that.
+  const content = useMemo(() => <Row {...rowProps} item={item} />, [Row, rowProps, item]);
+  return (
+    <View role="listitem" style={[styles.row, { height }]}>
+      {content}
+      {lineStart !== undefined && <View style={[styles.line, { left: lineStart, right: lineEnd }]} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', overflow: 'hidden', backgroundColor: EGeneralColors.white },
+  line: { position: 'absolute', bottom: 0, height: 1, backgroundColor: EViewColors.lightBorder },
+});

@@ -1,0 +1,164 @@
+import { type ComponentType, type ReactNode, useCallback } from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
+import { LoadState, type LoadStateProps } from '../Loadable';
+import { Spinner } from '../MainLoader';
+import { useRefreshControl } from '../Page';
+import { Retry } from '../Retry';
+import { EGeneralColors, EViewColors } from '../theme';
+import { type Entry, type ListSection, useEntries } from './entries';
+import { ListRow } from './ListRow';
+import { SectionTitle } from './SectionTitle';
+import { useNextPage } from './useNextPage';
+import { useStableProps } from './useStableProps';
+
+interface AnyRow {
+  item: unknown;
+}
+
+type RowProps<R> = keyof Omit<R, 'item'> extends never
+  ? { rowProps?: undefined }
+  : {
+      /** All that a row takes besides its `item`. Handlers may be written in place: they redraw nothing. */
+      rowProps: Omit<R, 'item'>;
+    };
+
+export type LongListProps<R extends AnyRow> = RowProps<R> &
+  LoadStateProps & {
+    /** One of both; nothing as long as nothing is loaded. */
+    items?: readonly R['item'][] | null;
+    sections?: readonly ListSection<R['item']>[] | null;
+    getKey: (item: R['item']) => string | number;
+    /** A component of its own module: it receives `item` and the `rowProps`, and fills the row's height. */
+    Row: ComponentType<R>;
+    /** At the system's usual text size; larger texts get higher rows. 52 for one line, 64 for two. */
+    rowHeight?: number | ((item: R['item']) => number);
+    /** Where the line between two rows begins, from the left, and ends, from the right. */
+    lineStart?: number;
+    lineEnd?: number;
+    /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
+    header?: ReactNode;
+    onRefresh?: () => void;
+    /** Asked for the next page near the end, once, and never while another request runs or has failed. */
+    onMore?: () => void;
+    hasMore?: boolean;
+    /** The loader's state of the next pages, where they have one of their own. */
+    moreState?: LoadStateProps['state'];
+  };
+
+/**
+ * A list of any length, paged or whole. Only the rows near the screen are drawn, and a new page redraws none.
+ * It fills a `Page` with `scrolls={false}`.
+ *
+ *     const CallRow = ({ item, onPress }: { item: Call; onPress: (call: Call) => void }) => …
+ *
+ *     <LongList
+ *       sections={days}                       // [{ title: 'Сегодня', count: 6, detail: '24 мин', data: calls }]
+ *       getKey={(call) => call.context_id}
+ *       Row={CallRow}
+ *       rowProps={{ onPress: openCall }}
+ *       state={requestState}
+ *       onRetry={repeatLastRequest}           // the first page's or the next one's: the same offset again
+ *       onRefresh={loadFirstPage}
+ *       hasMore={!isAllLoaded}
+ *       onMore={loadNextPage}
+ *       emptyText={texts.global.noSearchResults(search)}
+ *     />
+ */
+export function LongList<R extends AnyRow>(props: LongListProps<R>) {
+  const { Row, header, onRefresh, hasMore = false, lineStart = 16, lineEnd = 0 } = props;
+  const { state, onRetry, skeleton, failedText, emptyText, empty, moreState = state } = props;
+  const { fontScale } = useWindowDimensions();
+  const entries = useEntries(props, fontScale);
+  const rowProps = useStableProps<object>(props.rowProps);
+  const hasRows = entries.length > 0;
+  const askForMore = useNextPage({
+    rows: entries,
+    isAllowed:
+      hasRows &&
+      hasMore &&
+      !isRequestStateLoading(state, moreState) &&
+      !isRequestStateError(state, moreState),
+    onMore: props.onMore,
+  });
+
+  const drawEntry = useCallback(
+    ({ item: entry }: ListRenderItemInfo<Entry<R['item']>>) =>
+      entry.section ? (
+        <SectionTitle {...entry.section} height={entry.height} />
+      ) : (
+        <ListRow
+          Row={Row as ComponentType<AnyRow>}
+          item={entry.item}
+          rowProps={rowProps}
+          height={entry.height}
+          lineStart={entry.isLast ? undefined : lineStart}
+          lineEnd={lineEnd}
+        />
+      ),
+    [Row, rowProps, lineStart, lineEnd],
+  );
+
+  return (
+    <FlatList
+      role="list"
+      data={entries}
+      renderItem={drawEntry}
+      keyExtractor={getEntryKey}
+      getItemLayout={getEntryLayout}
+      refreshControl={useRefreshControl(onRefresh, isRequestStateLoading(state))}
+      onEndReached={askForMore}
+      onEndReachedThreshold={1}
+      // Settled by measuring 50,000 rows.
+      windowSize={11}
+      initialNumToRender={12}
+      maxToRenderPerBatch={20}
+      updateCellsBatchingPeriod={16}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      // The header is drawn once for all states: a search in it keeps the keyboard.
+      ListHeaderComponent={
+        header ? (
+          <View role="listitem" style={styles.header}>
+            {header}
+          </View>
+        ) : undefined
+      }
+      ListEmptyComponent={
+        <View role="listitem" style={styles.empty}>
+          <LoadState {...{ state, onRetry, skeleton, failedText, emptyText, empty }} />
+        </View>
+      }
+      ListFooterComponent={
+        hasRows && hasMore ? (
+          <View role="listitem" style={styles.footer}>
+            {isRequestStateError(state, moreState) ? (
+              <Retry onPress={onRetry} />
+            ) : (
+              isRequestStateLoading(state, moreState) && <Spinner color={EGeneralColors.secondary} />
+            )}
+          </View>
+        ) : undefined
+      }
+      style={styles.list}
+      contentContainerStyle={hasRows ? styles.rows : styles.noRows}
+    />
+  );
+}
+
+const getEntryKey = ({ key }: Entry<unknown>) => key;
+const getEntryLayout = (entries: ArrayLike<Entry<unknown>> | null | undefined, index: number) => {
+  const { height = 0, offset = 0 } = entries?.[index] ?? {};
+  return { length: height, offset, index };
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // Rows that a fling is ahead of look as if they were still to come.
+  rows: { backgroundColor: EGeneralColors.white },
+  noRows: { flexGrow: 1 },
+  header: { backgroundColor: EViewColors.background },
+  empty: { flexGrow: 1 },
+  footer: { justifyContent: 'center', height: 100, backgroundColor: EViewColors.background },
+});

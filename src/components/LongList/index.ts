@@ -1,0 +1,2 @@
+export type { ListSection } from './entries';
+export { LongList, type LongListProps } from './LongList';
