@@ -64,7 +64,7 @@ type Destination = ScreenName | BranchName;
 /** Closes all alerts first. An open screen of that key, or else of that name, is returned to. */
 function navigate<Name extends Destination>(
   name: Name,
-  ...rest: [...ParamsArgument<Name>, key?: string, callback?: () => void]
+  ...rest: ParamsArgument<Name, [key?: string, callback?: () => void]>
 ) {
   const [params, key, callback] = rest as unknown as [object?, string?, (() => void)?];
   if (!container) return;
@@ -82,7 +82,7 @@ export const NavigationService = {
 
   navigate,
   navigateTo:
-    <Name extends Destination>(name: Name, ...rest: [...ParamsArgument<Name>, key?: string]) =>
+    <Name extends Destination>(name: Name, ...rest: ParamsArgument<Name, [key?: string]>) =>
     () =>
       navigate(name, ...rest),
   goToLogin: () => navigate(IScreensNames.Welcome),

@@ -22,11 +22,18 @@ type CanBeLeftOut<Params> = undefined extends Params
     ? true
     : false;
 
-/** What follows a route's name in a call: its parameters, which can be left out only where all are optional. */
-export type ParamsArgument<Name extends ScreenName | BranchName> = Name extends Name
+/**
+ * What follows a route's name in a call: its parameters, which can be left out only where all are optional, then
+ * the call's other arguments. Those belong in here: appended by the caller, they leave callbacks among the
+ * parameters untyped.
+ */
+export type ParamsArgument<
+  Name extends ScreenName | BranchName,
+  Others extends unknown[] = [],
+> = Name extends Name
   ? CanBeLeftOut<ParamsOf<Name>> extends true
-    ? [params?: ParamsOf<Name>]
-    : [params: ParamsOf<Name>]
+    ? [params?: ParamsOf<Name>, ...Others]
+    : [params: ParamsOf<Name>, ...Others]
   : never;
 
 /** The routes that open without parameters. */

@@ -8,7 +8,7 @@ import type { BranchName, ScreenName } from './routeTable';
 export interface ScreenNavigation<Name extends ScreenName = ScreenName> {
   navigate: <To extends ScreenName | BranchName>(
     name: To,
-    ...rest: [...ParamsArgument<To>, key?: string]
+    ...rest: ParamsArgument<To, [key?: string]>
   ) => void;
   push: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
   replace: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
