@@ -72,3 +72,6 @@ export const deviceList = [
   { type: EDialAlgorithm.ALL_NUMBERS_PARALLEL, title: device.all },
   { type: EDialAlgorithm.ALL_NUMBERS_SERIAL, title: device.allSeries },
 ] as const;
+
+export type NewEmployeeDevice = (typeof deviceForCreateEmployeeList)[number];
+export type EmployeeDevice = (typeof deviceList)[number];

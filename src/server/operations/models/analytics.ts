@@ -79,6 +79,8 @@ interface ByMissCategory<T> {
   member: T;
 }
 
+export type MissCategoryKey = keyof ByMissCategory<unknown>;
+
 export interface MissedReasonsPeriod extends ByMissCategory<{ count: number; reasons: MissReason[] }> {
   period: string;
   period_count: number;

@@ -56,3 +56,8 @@ export interface Melody {
   name: string;
   is_system?: boolean | null;
 }
+
+/** What is marked and chosen in a list of melodies. Without an id, or with "0", it is the choice of none. */
+export interface MelodyChoice extends Partial<Omit<Melody, 'id'>> {
+  id: string | null;
+}

@@ -1,0 +1,27 @@
+import type { PickedFile } from '@/platform/filePickers.types';
+import type { DidNumber, DidRegion } from '@/server/operations/models';
+import type { AddressData } from '@/store/selfPurchase/actions';
+import type { ENumberType } from '@/texts/enums/numberTypes';
+
+/** Becoming a customer. */
+export interface SignUpParams {
+  SignUpTariff: { leadId: string };
+  NumberType: { numberType: ENumberType; callback: (numberType: ENumberType) => void };
+  NumbersList: { region: DidRegion };
+  /** Nothing when the customer keeps a number of his own. */
+  Congratulations: { params: ChosenNumber } | undefined;
+  /** The registration address. */
+  CheckAddress: { address: AddressData };
+  /** The pages with the photograph and with the registration address. */
+  CheckPassport: { photo: PickedFile; address: PickedFile };
+}
+
+interface ChosenNumber {
+  didNumber: DidNumber;
+  /** As it is shown. */
+  number: string;
+  /** Roubles a month. */
+  numberFee: number;
+  /** Roubles, once. */
+  addNumberFee: number;
+}

@@ -1,0 +1,9 @@
+/** A person in the phone's address book. */
+export interface DeviceContact {
+  recordID: string;
+  givenName?: string | null;
+  familyName?: string | null;
+  phoneNumbers: { number: string }[];
+  /** The photo's file on the phone. */
+  thumbnailPath?: string | null;
+}

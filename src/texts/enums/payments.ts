@@ -1,0 +1,20 @@
+/** How an account is topped up. */
+export enum EPaymentType {
+  /** Any bank card, entered on the gateway's page. */
+  manual = 'manual',
+  /** The bound card. */
+  auto = 'auto',
+  /** The phone's own wallet. */
+  native = 'native',
+  /** The system of fast payments. */
+  sbp = 'sbp',
+  /** No payment: leads to automatic payments. */
+  reRoll = 'reRoll',
+}
+
+export enum AutoPaymentSuccessType {
+  /** Switched on. */
+  onSuccess = 'onSuccess',
+  /** Its values changed. */
+  editSuccess = 'editSuccess',
+}
