@@ -12,7 +12,6 @@ import { type BiometricData, BiometricService } from '@/services/BiometricServic
 import { LocalStore } from '@/services/LocalStore';
 import { list as mainScreenWidgets } from '@/services/mainScreenWidgets';
 import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService';
-import { PERMISSION, PermissionService } from '@/services/PermissionService';
 import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { IAccountStatus, IScreensNames } from '@/texts/enumIndex';
@@ -22,6 +21,7 @@ import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
 import { authHandler, toLoginFailure } from './answers';
 import { clearData } from './clearData';
+import { keepRights } from './role';
 import type { AuthOutcome } from './state';
 import { untilNextSignIn } from './untilNextSignIn';
 
@@ -34,12 +34,6 @@ const refuse = (outcome: AuthOutcome): AnyAction[] => {
   clearData();
   return [authAC.loginError(outcome), productAC.setProduct(null)];
 };
-
-/** Whoever may not see the balance works without the finance tab. A user without a list may do everything. */
-const getRole = (permissions: Abonent['permissions']): TEventRoleType =>
-  permissions?.every(({ code }) => code !== PERMISSION.BALANCE)
-    ? TEventRoleType.ruk_GR
-    : TEventRoleType.admin;
 
 const openTabs = (role: TEventRoleType) =>
   role === TEventRoleType.ruk_GR
@@ -82,15 +76,12 @@ function open(
   lock: BiometricData,
   isFirst: boolean,
 ): AnyAction {
-  const permissions = abonent?.permissions;
-  const role = getRole(permissions);
+  const role = keepRights(abonent);
   const toConfigure = isFirst ? getProductToConfigure(account) : undefined;
 
   RateAppService.setLoginTime();
-  PermissionService.setPermission(permissions ? JSON.stringify(permissions) : undefined);
   LocalStore.storeData('LOGGED_IN_EARLIER', 'loggedIn');
   LocalStore.storeData('MAIN_SCREEN_ORDER', JSON.stringify(mainScreenWidgets));
-  LocalStore.storeData('ROLE', role);
 
   // Both may still be set for whoever was signed in before.
   AnalyticsService.setRole(role);

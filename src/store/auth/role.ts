@@ -1,0 +1,41 @@
+import { catchError, firstValueFrom, map, of, timeout } from 'rxjs';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import type { Abonent } from '@/server/operations/models';
+import { getAbonentQuery } from '@/server/operations/queryBuilderIndex';
+import { TEventRoleType } from '@/services/analytics/events';
+import { LocalStore } from '@/services/LocalStore';
+import { PERMISSION, PermissionService } from '@/services/PermissionService';
+
+/** Longer than this the blank first screen must not wait. */
+const PATIENCE_MS = 5000;
+
+/** Whoever may not see the balance works without the finance tab. A user without a list may do everything. */
+const getRole = (permissions: Abonent['permissions']): TEventRoleType =>
+  permissions?.every(({ code }) => code !== PERMISSION.BALANCE)
+    ? TEventRoleType.ruk_GR
+    : TEventRoleType.admin;
+
+/** Keeps what the server says of the user for the next starts, and answers his role. */
+export function keepRights(abonent: Abonent | null): TEventRoleType {
+  const permissions = abonent?.permissions;
+  const role = getRole(permissions);
+  PermissionService.setPermission(permissions ? JSON.stringify(permissions) : undefined);
+  LocalStore.storeData('ROLE', role);
+  return role;
+}
+
+/**
+ * The role of a kept sign-in. A page that was loaded anew while the account opened has kept none: the server is asked
+ * again, and at the next start once more if it doesn't answer.
+ */
+export async function readRole(): Promise<TEventRoleType> {
+  const kept = await LocalStore.retrieveData('ROLE');
+  if (kept) return kept === TEventRoleType.ruk_GR ? TEventRoleType.ruk_GR : TEventRoleType.admin;
+  return firstValueFrom(
+    RxGraphAPI.query(getAbonentQuery()).pipe(
+      timeout(PATIENCE_MS),
+      map(({ abonent }) => keepRights(abonent)),
+      catchError(() => of(TEventRoleType.admin)),
+    ),
+  );
+}
