@@ -75,6 +75,16 @@ test('a code made on the keypad locks the application at every start and after s
   expect(await page.getByRole('tab').count()).toBe(0);
 });
 
+test('a code can be typed after a click beside the application', async () => {
+  const page = await app.open({ width: 1200, height: 844 });
+  await signInWithCode(page, '1234');
+  await page.reload();
+  await lock(page).waitFor();
+  await page.mouse.click(20, 400);
+  await type(page, '1234');
+  await lock(page).waitFor({ state: 'detached' });
+});
+
 test('a right code gives all three tries back, the third wrong one in a row logs off', async () => {
   const page = await app.open();
   await signInWithCode(page, '1234');

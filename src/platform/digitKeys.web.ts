@@ -8,10 +8,10 @@ export const listenToDigitKeys: ListenToDigitKeys = (view, onKey) => {
     if (/^\d$/.test(key)) onKey(key as DigitKey);
     if (key === 'Backspace') onKey('backspace');
   };
-  // A button that goes away when it is pressed takes the focus with it.
+  // A button that goes away when it is pressed takes the focus with it, and so does a click beside the page.
   const keepFocus = () => setTimeout(() => document.activeElement === document.body && takeFocus());
 
-  const pressEvents = ['click', 'keydown', 'keyup'] as const;
+  const pressEvents = ['click', 'keydown', 'keyup', 'focusout'] as const;
   element.addEventListener('keydown', handleKey);
   for (const event of pressEvents) element.addEventListener(event, keepFocus);
   takeFocus();

@@ -100,6 +100,10 @@ export class BiometricService {
     };
   };
 
+  /** In a browser another tab may have switched the lock off. An unreadable entry is no such news. */
+  static isSwitchedOff = async (): Promise<boolean> =>
+    (await LocalStore.retrieveData('CODE_VERIFY')) === null;
+
   static clearBiometricData = async () => {
     try {
       await LocalStore.removeData('CODE');

@@ -60,6 +60,15 @@ it('no longer opens to the right code once the last try is spent, however long t
   expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
 });
 
+it('opens to the code that was switched off in another tab meanwhile', async () => {
+  await BiometricService.setAuthCode('1234');
+  const { store } = show(<VerifyCodeModal />);
+  await BiometricService.setAuthCode();
+  for (const digit of '1234') fireEvent.click(screen.getByRole('button', { name: digit }));
+  await waitFor(() => expect(getIsVerifyOpen(store.getState())).toBe(false), { timeout: 3000 });
+  expect((await BiometricService.getBiometricData()).codeVerify).toBe(false);
+});
+
 it('tells that a new code was not kept, and locks nothing', async () => {
   vi.spyOn(secureStorage, 'setItem').mockRejectedValue(new Error('No space left'));
   const onSaved = vi.fn();

@@ -34,7 +34,7 @@ export function VerifyCode({ title, instruction, hidesBackButton, onlyCode, onAc
 
   const entry = useCodeEntry(async (typed, { accept, refuse }) => {
     const { code } = await BiometricService.getBiometricData();
-    if (typed === code) {
+    if (typed === code || (await BiometricService.isSwitchedOff())) {
       open(code, accept);
     } else if (await BiometricService.retry()) {
       const { biometricRetryCount } = await BiometricService.getBiometricData();
