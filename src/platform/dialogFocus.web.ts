@@ -31,8 +31,16 @@ const handleKey = (event: KeyboardEvent) => {
     event.preventDefault();
     scope.onEscape();
   }
-  if (event.key !== 'Tab') return;
   const { element } = scope;
+  // The press that opened the dialog may still be held.
+  if (event.key === 'Enter' && !event.repeat && document.activeElement === element) {
+    const buttons = element.querySelectorAll<HTMLElement>('[role="button"]');
+    if (buttons.length === 1) {
+      event.preventDefault();
+      buttons[0]?.click();
+    }
+  }
+  if (event.key !== 'Tab') return;
   const stops = findStops(element);
   const focused = document.activeElement ?? element;
   const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;

@@ -90,3 +90,20 @@ it('makes room for the keyboard, below which the window keeps its size', async (
   send('keyboardDidHide');
   expect(hasRoom()).toBe(false);
 });
+
+it('lets Enter press the only button of a dialog, and leaves a choice to the user', async () => {
+  const { dispatch } = renderInApp();
+  const press = () => {
+    screen.getByRole('dialog').focus();
+    fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Enter' });
+  };
+  dispatch(alertAC.addAlert({ title: 'Выйти?', buttons: [{ title: 'Да' }, { title: 'Нет' }] }));
+  press();
+  expect(screen.queryByText('Выйти?')).toBeTruthy();
+  dispatch(alertAC.closeAllAlerts());
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+
+  dispatch(alertAC.addAlert({ title: 'Готово' }));
+  press();
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});

@@ -24,13 +24,15 @@ interface FormFieldProps {
   isTicked: boolean;
   isWrong: boolean;
   isLast: boolean;
+  /** The form's only field to type in has the caret from the start. */
+  isOnly: boolean;
   isDisabled: boolean;
   handlers: FieldHandlers;
 }
 
 /** A text field with what belongs to it: the box that shows it, and the hint below. */
 export const FormField = memo(function FormField(props: FormFieldProps) {
-  const { field, value, isTicked, isWrong, isLast, isDisabled, handlers } = props;
+  const { field, value, isTicked, isWrong, isLast, isOnly, isDisabled, handlers } = props;
   const {
     id,
     type,
@@ -84,6 +86,7 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
       )}
       {(!isOptional || isTicked) && (
         <VeltoTextInput
+          autoFocus={isOnly && !isDisabled}
           returnKeyType={isLast ? 'done' : 'next'}
           // The form moves the focus: by itself the field would close the keyboard at every return key.
           blurOnSubmit={false}

@@ -100,6 +100,8 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     [props.scrollViewRef, store, tick, validate, pressReturn],
   );
 
+  const isLoneField = list.filter(({ type }) => type !== EInputAdditionalType.inputHint).length === 1;
+
   return (
     <>
       <View style={styles.form}>
@@ -121,6 +123,7 @@ function Form<Values>(props: VeltoFormProps<Values>) {
                 isTicked={isTicked(values, id)}
                 isWrong={isWrong}
                 isLast={isLast}
+                isOnly={!type && isLoneField}
                 isDisabled={isDisabled}
                 handlers={handlers}
               />

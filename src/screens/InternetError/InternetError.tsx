@@ -21,8 +21,12 @@ export function InternetError() {
   const isCutOff = useSelector(getIsCutOff);
 
   useEffect(hideSplash, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step of the sign-in takes the keyboard away
-  useEffect(Keyboard.dismiss, [currentState, internet, internetRetryState]);
+  // A step of the sign-in takes the keyboard away, but after a refusal the user types on.
+  useEffect(() => {
+    if (currentState !== AuthScreenState.error) Keyboard.dismiss();
+  }, [currentState]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: so does each change of the connection
+  useEffect(Keyboard.dismiss, [internet, internetRetryState]);
 
   // At a start the store doesn't hold the tokens until the server has confirmed them.
   const retrySignIn = async () => {

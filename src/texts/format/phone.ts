@@ -95,6 +95,8 @@ function groupWithExtension(value: string): string {
 
 function maskTyped(value: string, withExtension: boolean, withBrackets: boolean): string {
   if (sipNumberCheck(value)) return value;
+  // Letters alone are no beginning of a number.
+  if (!/[\d+]/.test(value)) return '';
   const typed = value.replace(/^\s*\+?8/, '7');
   if (withBrackets && !withExtension) return `+${groupWithBrackets(toOnlyDigits(typed))}`;
   if (FINISHED.test(typed)) return typed;

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
@@ -30,9 +31,14 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
   const [password, setPassword] = useState('');
   const [repetition, setRepetition] = useState('');
   const [ownError, setOwnError] = useState<string>();
+  const passwordInput = useRef<InputRef>(null);
   const repetitionInput = useRef<InputRef>(null);
   const isValid = Boolean(password && repetition) && !isLoading;
   const error = ownError ?? errorText;
+
+  useChange(errorText, () => {
+    if (errorText) passwordInput.current?.focus();
+  });
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
     // Cut to fit, a pasted password would be saved as one that the user doesn't know.
@@ -55,13 +61,15 @@ export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewP
     if (!isValid) return;
     const found = getPasswordError(password, repetition);
     setOwnError(found);
-    if (!found) onSubmit(password);
+    if (found) passwordInput.current?.focus();
+    else onSubmit(password);
   };
 
   return (
     <RecoveryPage title={title} description={description}>
       <VeltoTextInput
         {...fieldProps}
+        ref={passwordInput}
         title={texts.global.password}
         value={password}
         onChangeText={editPassword}

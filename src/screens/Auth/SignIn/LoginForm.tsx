@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { WaitButton } from '@/components/Timer';
 import {
@@ -15,7 +16,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 import { HIDE_PASSWORD } from '@/texts/spoken';
 import { ErrorText } from '../shared/ErrorText';
 import { SideLink } from '../shared/SideLink';
@@ -55,16 +56,25 @@ export function LoginForm(props: LoginFormProps) {
   const [login, setLogin] = useState('');
   const [password, setPassword] = useState('');
   const [isPasswordShown, setIsPasswordShown] = useState(false);
+  const phoneInput = useRef<InputRef>(null);
   const passwordInput = useRef<InputRef>(null);
 
   const isBusy = isAuthorising || isSendingCode;
   const hasAccount = Boolean(login && password);
-  const isValid = (Boolean(phone) || hasAccount) && !wait && !isAuthorising;
+  const isValid = (Boolean(toOnlyDigits(phone)) || hasAccount) && !wait && !isAuthorising;
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
     onEdit();
     setValue(text);
   };
+
+  // After a refusal one types that anew.
+  useChange(loginError, () => {
+    if (loginError) passwordInput.current?.focus();
+  });
+  useChange(phoneError, () => {
+    if (phoneError) phoneInput.current?.focus();
+  });
 
   const submit = () => {
     Keyboard.dismiss();
@@ -78,6 +88,7 @@ export function LoginForm(props: LoginFormProps) {
   return (
     <View style={styles.form}>
       <VeltoTextInput
+        ref={phoneInput}
         newStyle
         title={texts.global.mobile}
         leftIcon={TImage.ic_empty_phone}

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
+import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EErrorStyleType, VeltoTextInput } from '@/components/VeltoTextInput';
+import { EErrorStyleType, type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { toOnlyDigits } from '@/texts/format';
 
@@ -20,19 +22,27 @@ export const CodeField = ({
   errorText,
   onChange,
   onSubmit,
-}: CodeFieldProps) => (
-  <VeltoTextInput
-    newStyle
-    title={title}
-    leftIcon={TImage.ic_key}
-    value={code}
-    onChangeText={(text: string) => onChange(toOnlyDigits(text).slice(0, length))}
-    onSubmitEditing={onSubmit}
-    keyboardType="number-pad"
-    autoComplete="one-time-code"
-    returnKeyType="done"
-    showError={Boolean(errorText)}
-    errorText={errorText}
-    errorStyleType={EErrorStyleType.login}
-  />
-);
+}: CodeFieldProps) => {
+  const input = useRef<InputRef>(null);
+  useChange(errorText, () => {
+    if (errorText) input.current?.focus();
+  });
+  return (
+    <VeltoTextInput
+      ref={input}
+      newStyle
+      autoFocus
+      title={title}
+      leftIcon={TImage.ic_key}
+      value={code}
+      onChangeText={(text: string) => onChange(toOnlyDigits(text).slice(0, length))}
+      onSubmitEditing={onSubmit}
+      keyboardType="number-pad"
+      autoComplete="one-time-code"
+      returnKeyType="done"
+      showError={Boolean(errorText)}
+      errorText={errorText}
+      errorStyleType={EErrorStyleType.login}
+    />
+  );
+};
