@@ -32,7 +32,7 @@ export function Dashboard() {
     <Page
       isTabRoot
       transparentWATS
-      titleView={<ProductTitle />}
+      titleView={<ProductTitle isLoading={requestState !== RequestState.error} />}
       background={EViewColors.backgroundSecondary}
       onRefresh={loadData}
       isLoading={requestState === RequestState.in_progress}

@@ -6,11 +6,11 @@ import { VeltoText } from '@/components/VeltoText';
 import { getAccount, getProduct } from '@/store/selectorIndex';
 
 /** Names the account and the exchange that the application works on. */
-export function ProductTitle() {
+export function ProductTitle({ isLoading }: { isLoading: boolean }) {
   const account = useSelector(getAccount);
   const product = useSelector(getProduct);
 
-  if (!account) return <Spinner color={EGeneralColors.secondary} />;
+  if (!account) return isLoading ? <Spinner color={EGeneralColors.secondary} /> : null;
   return (
     <View style={styles.title}>
       <VeltoText
