@@ -1,8 +1,9 @@
 import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import imageSources, { TImage } from '@/components/images';
 import { EFontWeight, ETabBarColors } from '@/components/theme';
+import { Pressable } from '@/components/touchables';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';

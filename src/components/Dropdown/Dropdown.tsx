@@ -1,19 +1,11 @@
 import { useRef, useState } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
-import { Pressable } from '../touchables';
+import { Pressable, TouchableOpacity } from '../touchables';
 
 export interface DropdownProps {
   list: readonly string[];
@@ -52,7 +44,6 @@ export function Dropdown({ list, selectedIndex, onChange, parentStyles }: Dropdo
       <View ref={trigger} collapsable={false}>
         <Pressable
           aria-expanded={isOpen}
-          activeOpacity={0.6}
           {...touchArea(12)}
           onPress={open}
           style={[styles.trigger, parentStyles]}

@@ -41,7 +41,7 @@ export const FileMultiPicker = memo(function FileMultiPicker({ title, setFiles }
 
   return (
     <View>
-      <Pressable activeOpacity={0.6} {...touchArea(8)} onPress={choose} style={styles.attach}>
+      <Pressable {...touchArea(8)} onPress={choose} style={styles.attach}>
         <Image source={imageSources[TImage.ic_paperclip]} style={styles.paperclip} />
         <VeltoText category={ETextCategory.body} color={ETextColor.info}>
           {title}

@@ -33,7 +33,6 @@ export function FileRow({ file, onRemove }: FileRowProps) {
       <Pressable
         accessibilityLabel={`${spokenNames[TImage.ic_trash]} ${name}`}
         {...touchArea(8)}
-        activeOpacity={0.6}
         onPress={onRemove}
         style={styles.remove}
       >

@@ -1,17 +1,10 @@
 import type { ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useBottomInset } from '@/platform/safeArea';
 import { Device } from '@/services/Device';
 import { DialogLayer } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { type IOSPickerButton, PickerRow } from './PickerRow';
 
 export interface IOSPickerAlertWrapperProps {

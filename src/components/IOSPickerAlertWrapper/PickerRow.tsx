@@ -1,14 +1,7 @@
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Checkmark } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface IOSPickerButton {
   title: string;

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { StyleSheet, Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet, Text, type TouchableOpacityProps } from 'react-native';
 import texts from '@/texts/catalogue';
 import { ETextColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 interface RetryProps extends TouchableOpacityProps {
   /** Says by itself what failed and that a press tries again. */
@@ -11,7 +12,7 @@ interface RetryProps extends TouchableOpacityProps {
 /** Stands in place of content that could not be loaded. */
 export const Retry = memo(function Retry({ text, ...props }: RetryProps) {
   return (
-    <TouchableOpacity activeOpacity={0.6} accessibilityRole="button" style={styles.box} {...props}>
+    <TouchableOpacity accessibilityRole="button" style={styles.box} {...props}>
       <Text style={styles.text}>{text ?? texts.retry.title}</Text>
       {!text && <Text style={styles.text}>{texts.retry.tryAgain}</Text>}
     </TouchableOpacity>

@@ -28,7 +28,7 @@ export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
     {rows
       .filter(({ isHidden }) => !isHidden)
       .map(({ text, Icon, subtitle, onPress }) => (
-        <Pressable key={text} activeOpacity={0.6} onPress={onPress} style={styles.row}>
+        <Pressable key={text} onPress={onPress} style={styles.row}>
           <Icon />
           <VeltoText style={styles.text}>{text}</VeltoText>
           {subtitle && <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>}

@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface SquareCheckboxProps {
   checked: boolean;

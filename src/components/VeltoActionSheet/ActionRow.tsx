@@ -5,13 +5,13 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
-  TouchableOpacity,
   type TouchableOpacityProps,
   View,
 } from 'react-native';
 import { VeltoParlonIcon } from '../icons';
 import { imageSources, type TImage } from '../images';
 import { EGeneralColors, ETextColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface ActionSheetButton extends Omit<TouchableOpacityProps, 'onPress'> {
   /** Also tells the rows apart: unique within one sheet. */

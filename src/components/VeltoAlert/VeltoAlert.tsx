@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { Image, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
@@ -7,6 +7,7 @@ import type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
 import texts from '@/texts/catalogue';
 import { useIsEnlarged } from '../hooks';
 import { imageSources, TImage } from '../images';
+import { TouchableOpacity } from '../touchables';
 import { IButtonType, VeltoButton } from '../VeltoButton';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 import { androidAlertStyles, iosAlertStyles, sharedStyles } from './styles';

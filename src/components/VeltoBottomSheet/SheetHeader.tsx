@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { touchArea } from '@/platform/touchArea';
 import { Device } from '@/services/Device';
 import { useIsEnlarged } from '../hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 interface SheetButtonProps {
   text: string;

@@ -1,7 +1,8 @@
-import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
+import { TouchableOpacity } from '../touchables';
 
 interface CloseButtonProps {
   onPress?: () => void;

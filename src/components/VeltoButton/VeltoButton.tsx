@@ -4,7 +4,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  TouchableOpacity,
   type TouchableOpacityProps,
   View,
   type ViewStyle,
@@ -13,6 +12,7 @@ import { hasRipple } from '@/platform/ripple';
 import { touchArea } from '@/platform/touchArea';
 import { Spinner } from '../MainLoader';
 import { EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { ButtonTitle, type ButtonTitleHandle } from './ButtonTitle';
 import { buttonLooks, IButtonSize, IButtonType, maskStyles, styles, untypedLook } from './buttonStyles';
 
@@ -80,7 +80,7 @@ export const VeltoButton = memo(function VeltoButton({
 
   if (isUnderline) {
     return (
-      <TouchableOpacity activeOpacity={0.6} {...props} style={frame}>
+      <TouchableOpacity {...props} style={frame}>
         <View style={[maskStyles.top, { backgroundColor }]} />
         <View style={[maskStyles.left, { backgroundColor }]} />
         <View style={[maskStyles.right, { backgroundColor }]} />
@@ -105,7 +105,7 @@ export const VeltoButton = memo(function VeltoButton({
     );
   }
   return (
-    <TouchableOpacity activeOpacity={0.6} {...props} style={frame}>
+    <TouchableOpacity {...props} style={frame}>
       {leftView}
       <View pointerEvents="box-only" style={styles.content}>
         {content}

@@ -6,7 +6,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -15,6 +14,7 @@ import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { useBottomInset } from '@/platform/safeArea';
 import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { renderVeltoModal as VeltoModal } from '../VeltoModal';
 
 const ITEM_HEIGHT = 48;

@@ -1,18 +1,11 @@
 import { memo, type ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Device } from '@/services/Device';
 import { MARK } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { drawMarks } from '../search';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { Dot } from './Dot';
 import { boxDots, EDotType, rightDots } from './EDotType';
 

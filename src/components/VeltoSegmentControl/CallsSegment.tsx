@@ -1,7 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
 import { EFontWeight, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface CallsSegmentProps {
   values: readonly string[];

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
+import { TouchableOpacity } from '../touchables';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 
 /** Tabs of equal width with an underline that follows the pages. */

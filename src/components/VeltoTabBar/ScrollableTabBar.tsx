@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { VeltoText } from '../VeltoText';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 

@@ -20,6 +20,7 @@ import {
 } from '../theme';
 import { safeOpenURL } from './safeOpenURL';
 import { splitLinks } from './splitLinks';
+import { usePressedLook } from './usePressedLook';
 
 export interface VeltoTextProps extends Omit<TextProps, 'onPress'> {
   children?: ReactNode;
@@ -47,34 +48,41 @@ export const getTextStyle = ({
   style,
 ];
 
+const Link = ({ style, ...props }: TextProps) => {
+  const { feedback, look } = usePressedLook(true);
+  return <Text accessibilityRole="link" {...feedback} {...props} style={[styles.link, style, look]} />;
+};
+
 /** Text of the type scale. Web addresses in a plain string become links. */
 export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
   const { children, category, color, weight, textAlign, style, ...textProps } = props;
+  const { feedback, look } = usePressedLook(Boolean(textProps.onPress));
   const runs = typeof children === 'string' ? splitLinks(children) : [];
   return (
     <Text
       accessibilityRole={textProps.onPress && 'button'}
+      {...feedback}
       {...textProps}
       {...keyboardPress(textProps.onPress)}
-      style={getTextStyle(props)}
+      style={[getTextStyle(props), look]}
     >
       {runs.some(({ isLink }) => isLink)
         ? runs.map(({ start, text, isLink }) => {
             if (!isLink) return text;
             const open = () => safeOpenURL('VeltoText', text);
             return (
-              <Text
+              <Link
                 {...textProps}
                 {...keyboardPress(open)}
                 key={start}
                 // A browser would give a shortened link a line of its own.
                 numberOfLines={undefined}
                 accessibilityRole="link"
-                style={[styles.link, getTextStyle({ ...props, color: ETextColor.link })]}
+                style={getTextStyle({ ...props, color: ETextColor.link })}
                 onPress={open}
               >
                 {text}
-              </Text>
+              </Link>
             );
           })
         : children}

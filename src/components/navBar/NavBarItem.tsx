@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, type TImage } from '../images';
 import { EGeneralColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface NavBarItem {
   title?: string;
@@ -38,7 +39,6 @@ export function NavBarButton({ item }: { item: NavBarItem }) {
   if (!title && !icon && !svgIcon) return null;
   return (
     <TouchableOpacity
-      activeOpacity={0.6}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title ?? (icon && spokenNames[icon])}
       disabled={disabled}

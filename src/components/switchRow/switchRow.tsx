@@ -6,7 +6,6 @@ import {
   type SwitchProps,
   Text,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -14,6 +13,7 @@ import { touchArea } from '@/platform/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors, ETextColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { VeltoHint } from '../VeltoHint';
 import { VeltoSwitch } from '../VeltoSwitch';
 

@@ -7,6 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { hasRipple } from '@/platform/ripple';
+import { PRESSED_OPACITY } from './TouchableOpacity';
 
 export interface PressableProps extends Omit<NativePressableProps, 'style' | 'children'> {
   children?: ReactNode;
@@ -16,9 +18,10 @@ export interface PressableProps extends Omit<NativePressableProps, 'style' | 'ch
 
 /** A view that dims while a finger is on it. */
 export function Pressable({ style, activeOpacity, ...props }: PressableProps) {
+  const pressedOpacity = activeOpacity ?? (hasRipple && props.android_ripple ? 1 : PRESSED_OPACITY);
   const getStyle = useCallback(
-    ({ pressed }: PressableStateCallbackType) => [{ opacity: pressed ? activeOpacity : 1 }, style],
-    [style, activeOpacity],
+    ({ pressed }: PressableStateCallbackType) => [{ opacity: pressed ? pressedOpacity : 1 }, style],
+    [style, pressedOpacity],
   );
   return <NativePressable accessibilityRole="button" {...props} style={getStyle} />;
 }

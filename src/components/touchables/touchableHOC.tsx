@@ -1,13 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
-import {
-  type GestureResponderEvent,
-  Pressable,
-  type StyleProp,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type GestureResponderEvent, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { hasRipple } from '@/platform/ripple';
+import { TouchableOpacity } from './TouchableOpacity';
 
 interface TouchableProps {
   touchableHandler?: (event: GestureResponderEvent) => void;

@@ -19,7 +19,7 @@ export const MainSettingsMenu = ({ title, groups, onLogOff, onEnvChange }: MainS
     {groups.map((group) => (
       <MenuGroup key={group.title} {...group} />
     ))}
-    <Pressable activeOpacity={0.6} onPress={onLogOff} style={styles.logOff}>
+    <Pressable onPress={onLogOff} style={styles.logOff}>
       <VeltoText style={styles.logOffText}>{texts.logout.btn}</VeltoText>
     </Pressable>
     <EnvSelector afterChangeAction={onEnvChange} style={styles.envSelector} />
