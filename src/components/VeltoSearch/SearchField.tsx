@@ -1,20 +1,14 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import {
-  Keyboard,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, TextInput, type TextStyle, View } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
 import { returnFocus } from '@/platform/fieldButton';
+import { fieldText } from '@/platform/fieldText';
 import { touchArea } from '@/platform/touchArea';
 import texts from '@/texts/catalogue';
 import { useTabBarRoom } from '../hooks';
 import { CloseIcon, SearchIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 
 export interface SearchFieldHandle {
   focus: () => void;
@@ -70,7 +64,7 @@ export function SearchField(props: SearchFieldProps) {
         }}
         onFocus={() => setHasKeyboard(true)}
         onBlur={() => setHasKeyboard(false)}
-        style={[searchInputStyle, inputStyle]}
+        style={fieldText([searchInputStyle, inputStyle])}
       />
       {hasText && (
         <TouchableOpacity

@@ -1,9 +1,11 @@
-import { Image, StyleSheet, TextInput, type TextInputProps, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { fieldText } from '@/platform/fieldText';
 import { touchArea } from '@/platform/touchArea';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { searchInputStyle } from './SearchField';
 
 interface SearchInputProps extends TextInputProps {
@@ -30,8 +32,8 @@ export function SearchInput({ onReset, ...inputProps }: SearchInputProps) {
         accessibilityLabel={inputProps.placeholder}
         placeholderTextColor={EGeneralColors.secondary}
         underlineColorAndroid="transparent"
-        style={searchInputStyle}
         {...inputProps}
+        style={fieldText(inputProps.style ?? searchInputStyle)}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { holdCaret } from '@/platform/caret';
+import { fieldText } from '@/platform/fieldText';
 import { clearMarks } from '@/texts/format';
 import { EGeneralColors } from '../theme';
 import { styles } from './styles';
@@ -24,7 +25,11 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
     <View style={isFitted ? styles.fitted : styles.filling}>
       {/* A text field has no width of its own: this unseen copy lends it the value's. */}
       {isFitted && (
-        <Text aria-hidden numberOfLines={1} style={[styles.input, styles.readOnly, styles.unseen, style]}>
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={fieldText([styles.input, styles.readOnly, styles.unseen, style])}
+        >
           {text || placeholder}
         </Text>
       )}
@@ -45,13 +50,13 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         editable={!disabled}
         tabIndex={disabled ? -1 : undefined}
         placeholderTextColor={EGeneralColors.secondary}
-        style={[
+        style={fieldText([
           styles.input,
           styles.editable,
           props.multiline && styles.multiline,
           isFitted && styles.overlay,
           style,
-        ]}
+        ])}
       />
     </View>
   );

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { Image, Keyboard, TouchableOpacity, View } from 'react-native';
+import { Image, Keyboard, View } from 'react-native';
 import { touchArea } from '@/platform/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources } from '../images';
 import { Spinner } from '../MainLoader';
 import { ETextColors } from '../theme';
+import { TouchableOpacity } from '../touchables';
 import { VeltoHint } from '../VeltoHint';
 import { styles } from './styles';
 import type { FieldIconProps } from './types';

@@ -1,8 +1,11 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
-import { Text, type TextInput, TouchableOpacity, View } from 'react-native';
+import { Text, type TextInput, View } from 'react-native';
+import { useGrowingField } from '@/platform/growingField';
 import { pressArea } from '@/platform/pressArea';
+import { hasRipple } from '@/platform/ripple';
 import { Device } from '@/services/Device';
 import { useChange, useTabBarRoom } from '../hooks';
+import { TouchableOpacity } from '../touchables';
 import { EditableValue } from './EditableValue';
 import { ErrorLine } from './ErrorLine';
 import { LeftIcon, RightIcon } from './FieldIcons';
@@ -34,6 +37,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   } = props;
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
+  useGrowingField(input, value);
   const errorId = useId();
   const [hasFocus, setHasFocus] = useState(false);
   const setHasKeyboard = useTabBarRoom(props.stackName);
@@ -133,7 +137,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
         {isTouchable ? (
           <TouchableOpacity
             accessibilityRole="button"
-            activeOpacity={Device.isIOS ? 0.6 : 1}
+            activeOpacity={hasRipple ? 1 : undefined}
             disabled={disabled || !press}
             onPress={press}
             style={styles.body}
