@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the one that all others use
 import { TouchableOpacity as NativeTouchable, type TouchableOpacityProps, type View } from 'react-native';
 
 /** How much of a pressed part is still seen, wherever no ripple answers the press. */
