@@ -70,6 +70,14 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.keyboard.press('Space');
     await page.getByText('Выбрано: СБ').waitFor();
   },
+  ChoicePages: async (page) => {
+    await page.getByRole('checkbox', { name: 'Борис Волков', exact: true }).press('ArrowDown');
+    await page.keyboard.press('Space');
+    await button(page, 'Применить').click();
+    expect(await button(page, 'Применить').isDisabled()).toBe(true);
+    await page.getByRole('textbox').fill('ирина лебедева 4999');
+    await expect.poll(() => page.getByRole('checkbox').count()).toBe(1);
+  },
   Choices: async (page) => {
     // While the sheet slides in, most of its rows are still below the screen.
     await button(page, 'Выбрать телефон').click();

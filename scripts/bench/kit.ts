@@ -57,6 +57,14 @@ const scenes: Record<string, { section: string; steps: Step[] }> = {
       ['flinging', scroll],
     ],
   },
+  'A picker of 5000 employees': {
+    section: 'ChoicePages',
+    steps: [
+      ['choosing', (page) => page.getByRole('checkbox').nth(5).click()],
+      ['typing', (page) => page.getByRole('textbox').pressSequentially('ирина', { delay: 80 })],
+      ['scrolling', scrollBy(60)],
+    ],
+  },
   'A search over 5000 rows': {
     section: 'Search',
     steps: [

@@ -1,5 +1,6 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+import { createMoves, ScrollMoves } from '@/platform/scrollMoves';
 import { useKeyboard } from '../hooks';
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
@@ -17,6 +18,7 @@ export function KeyboardAwareScrollView({
   const frame = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const [moves] = useState(createMoves);
   const { keyboardTop, covered } = useKeyboard(frame);
 
   const showField = () => {
@@ -36,12 +38,13 @@ export function KeyboardAwareScrollView({
         ref={scroll}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
+          moves.announce();
           onScroll?.(event);
         }}
         onContentSizeChange={showField}
         onFocus={showField}
       >
-        {children}
+        <ScrollMoves value={moves.subscribe}>{children}</ScrollMoves>
         {covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
     </View>

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
 import { VeltoRadioList } from '.';
 
 // Phones draw long lists another way than browsers.
@@ -29,4 +30,21 @@ it('lets them join in the same way once a search is over', async () => {
   rerender(<VeltoRadioList groupList={[{ list }]} />);
   expect(screen.queryByText('Сотрудник 99')).toBeNull();
   await screen.findByText('Сотрудник 99');
+});
+
+it('draws only the rows near the screen where the scroll view tells of its moves', async () => {
+  const list = Array.from({ length: 1000 }, (_, id) => ({ id, text: `Сотрудник ${id}` }));
+  const place = vi.spyOn(Element.prototype, 'getBoundingClientRect');
+  place.mockReturnValue(new DOMRect(0, 100, 390, 50_000));
+  render(
+    <KeyboardAwareScrollView testID="page">
+      <VeltoRadioList groupList={[{ list }]} />
+    </KeyboardAwareScrollView>,
+  );
+  await screen.findByText('Сотрудник 10');
+  place.mockReturnValue(new DOMRect(0, -25_000, 390, 50_000));
+  fireEvent.scroll(screen.getByTestId('page'));
+  await screen.findByText('Сотрудник 500');
+  await waitFor(() => expect(screen.queryByText('Сотрудник 10')).toBeNull());
+  expect(screen.getAllByRole('radio').length).toBeLessThan(100);
 });

@@ -14,18 +14,32 @@ const LOADING_TIME = 800;
 
 export interface VeltoSearchProps<T extends string | object> {
   ref?: Ref<Pick<SearchFieldHandle, 'focus'>>;
-  notFilteredList: readonly T[];
+  notFilteredList?: readonly T[];
   /** The searched texts of each record; without any the list is one of texts. */
   fields?: readonly string[];
   /** Searches the records' own lists instead. */
   insideFields?: { arrayName: string; keys: readonly string[] };
   /** Receives the records that match, with every match marked, or the whole list. */
-  getFilteredList: (list: readonly T[]) => void;
+  getFilteredList?: (list: readonly T[]) => void;
+  /** For a screen that looks through its list by itself. */
   getSearch?: (text: string) => void;
   /** True while an answer is awaited. */
   getLoading?: (isLoading: boolean) => void;
   placeholder?: string;
 }
+
+/** The records that match what a user has typed, every match marked; the whole list for an empty text. */
+export const findInList = <T extends string | object>(
+  list: readonly T[],
+  text: string | undefined,
+  fields?: readonly string[],
+  insideFields?: VeltoSearchProps<T>['insideFields'],
+): readonly T[] => {
+  if (!text) return list;
+  // The escaping of typed texts knows no "^", which would match every row.
+  const pattern = trimServiceSymbols(text).replaceAll('^', '\\^');
+  return new FiltrationService<T>(list, fields, insideFields).filtrationChange(pattern);
+};
 
 /** Looks through the list that the screen holds, once the typing pauses. */
 function SearchBar<T extends string | object>(props: VeltoSearchProps<T>) {
@@ -39,13 +53,7 @@ function SearchBar<T extends string | object>(props: VeltoSearchProps<T>) {
   const search = useHandler((text: string | undefined) => {
     const { notFilteredList, fields, insideFields, getFilteredList, getSearch } = props;
     getSearch?.(text ?? '');
-    // The escaping of typed texts knows no "^", which would match every row.
-    const pattern = trimServiceSymbols(text).replaceAll('^', '\\^');
-    getFilteredList(
-      text
-        ? new FiltrationService<T>(notFilteredList, fields, insideFields).filtrationChange(pattern)
-        : notFilteredList,
-    );
+    if (notFilteredList) getFilteredList?.(findInList(notFilteredList, text, fields, insideFields));
   });
   useEffect(() => {
     const subscription = typing.getSearchTypeSubject().subscribe(search);

@@ -1,3 +1,3 @@
 export { SearchInput } from './SearchInput';
-export { VeltoSearch, type VeltoSearchProps } from './VeltoSearch';
+export { findInList, VeltoSearch, type VeltoSearchProps } from './VeltoSearch';
 export { VeltoSearchPanel, type VeltoSearchPanelProps } from './VeltoSearchPanel';

@@ -1,0 +1,76 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { RequestState } from '@/server/loaders/requestState';
+import texts from '@/texts/catalogue';
+import type { LoadStateProps } from '../Loadable';
+import { type ListSection, LongList } from '../LongList';
+import { findInList, VeltoSearch } from '../VeltoSearch';
+import { type Choice, type ChoiceId, ChoiceRow } from './ChoiceRow';
+
+export interface ChoiceListProps extends Partial<LoadStateProps> {
+  /** One of both. */
+  items?: readonly Choice[] | null;
+  sections?: readonly ListSection<Choice>[] | null;
+  selected: readonly ChoiceId[];
+  /** Receives what is chosen now, also what a search hides. */
+  onChange: (selected: ChoiceId[]) => void;
+  isMultiple?: boolean;
+  /** What the search field says; without it there is no search. */
+  searchFor?: string;
+  /** Scrolls away with the rows. */
+  header?: ReactNode;
+  onRefresh?: () => void;
+}
+
+/**
+ * Rows with check marks, and a search above them: what a `ChoicePage` consists of. By itself it stands in a tab
+ * or a page with other parts, and the screen keeps the choice.
+ *
+ *     <ChoiceList
+ *       items={roles}                         // [{ id: 1, text: 'Администратор', description: '…' }]
+ *       selected={role ? [role] : []}
+ *       onChange={([id]) => setRole(id)}
+ *     />
+ */
+export function ChoiceList(props: ChoiceListProps) {
+  const { items, sections, selected, onChange, isMultiple = false, searchFor, header, onRefresh } = props;
+  const { state = RequestState.success, onRetry = doNothing, skeleton, failedText, empty } = props;
+  const [search, setSearch] = useState('');
+  const found = useMemo(() => {
+    const all = sections ?? [{ data: items ?? [] }];
+    const matching = findInList(all, search, ['title'], { arrayName: 'data', keys: ['text', 'description'] });
+    if (!search) return matching;
+    return matching.map((section) => ({ ...section, count: section.count && section.data.length }));
+  }, [items, sections, search]);
+  const selectedIds = useMemo(() => new Set(selected), [selected]);
+
+  const press = (id: ChoiceId) => {
+    if (!isMultiple) return onChange([id]);
+    onChange(selectedIds.has(id) ? selected.filter((other) => other !== id) : [...selected, id]);
+  };
+
+  return (
+    <View {...choiceKeys} style={styles.list}>
+      {searchFor && <VeltoSearch placeholder={searchFor} getSearch={setSearch} />}
+      <LongList
+        header={header}
+        sections={found}
+        getKey={getId}
+        Row={ChoiceRow}
+        rowProps={{ selectedIds, isMultiple, onPress: press }}
+        rowHeight={getHeight}
+        onRefresh={onRefresh}
+        {...{ state, onRetry, skeleton, failedText }}
+        emptyText={search ? texts.global.noSearchResults(search) : props.emptyText}
+        empty={search ? undefined : empty}
+      />
+    </View>
+  );
+}
+
+const doNothing = () => undefined;
+const getId = ({ id }: Choice) => id;
+const getHeight = ({ description }: Choice) => (description ? 64 : 52);
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
