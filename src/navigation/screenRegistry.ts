@@ -12,9 +12,8 @@ export const screenRegistry: {
   readonly [N in ScreenName]?: () => Promise<Record<N, ScreenComponent<N>>>;
 } = {
   Start: async () => ({ Start }),
-  Welcome: () =>
-    import('@/screens/Auth/Welcome/WelcomeContainer').then((file) => ({ Welcome: file.WelcomeContainer })),
-  Auth: () => import('@/screens/Auth/SignIn/SignIn').then((file) => ({ Auth: file.SignIn })),
+  Welcome: () => import('@/screens/Auth/Welcome/Welcome'),
+  Auth: () => import('@/screens/Auth/SignIn/Auth'),
   Verification: () => import('@/screens/Auth/Verification/Verification'),
   VerificationTwoFa: () => import('@/screens/Auth/VerificationTwoFa/VerificationTwoFa'),
   PasswordRecoveryStep1: () => import('@/screens/Auth/PasswordRecovery/PasswordRecoveryStep1'),

@@ -9,7 +9,7 @@ import { BiometricService } from '@/services/BiometricService';
 import { isTwoFactorOn } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { AuthSettingsForm } from './AuthSettingsForm';
+import { AuthSettingsView } from './AuthSettingsView';
 import { ScanResult, scanBiometric } from './scanBiometric';
 
 const { createShortCode, changeShortCode, disableShortCode } = texts.dashboard.settings;
@@ -86,7 +86,7 @@ export function AuthSettings({ navigation }: ScreenProps) {
   };
 
   return (
-    <AuthSettingsForm
+    <AuthSettingsView
       enabledShortCode={enabledShortCode}
       isCodeNeeded={isCodeNeeded}
       enabledTouchAuth={enabledTouchAuth}

@@ -9,7 +9,7 @@ import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { BiometricOffer, type OfferLook } from './BiometricOffer';
+import { AuthVerifyDialogView, type OfferLook } from './AuthVerifyDialogView';
 import { ScanResult, scanBiometric } from './scanBiometric';
 
 const { touchId, faceId } = texts.extensionAuth.verifyDialog;
@@ -70,7 +70,7 @@ export function AuthVerifyDialog({ route }: ScreenProps<'AuthVerifyDialog'>) {
   };
 
   return (
-    <BiometricOffer
+    <AuthVerifyDialogView
       look={looks[biometric.biometryType ?? 'TouchID']}
       onAccept={scan}
       onDecline={() => onApplyCode()}

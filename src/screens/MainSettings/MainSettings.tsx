@@ -4,7 +4,7 @@ import { TEvent } from '@/services/analytics/events';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getProduct } from '@/store/selectorIndex';
 import { askToLogOff } from './askToLogOff';
-import { MainSettingsMenu } from './MainSettingsMenu';
+import { MainSettingsView } from './MainSettingsView';
 import { menu } from './menu';
 
 /** The "More" tab. */
@@ -19,7 +19,7 @@ export function MainSettings() {
   };
 
   return (
-    <MainSettingsMenu
+    <MainSettingsView
       title={product?.name}
       groups={menu}
       onLogOff={() => askToLogOff(reportAndLogOff)}

@@ -9,7 +9,7 @@ import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';
 import { isSigningIn } from '../shared/isSigningIn';
 import { useFresh } from '../shared/useFresh';
-import { AccountForm } from './AccountForm';
+import { PasswordRecoveryStep1View } from './PasswordRecoveryStep1View';
 import { useStepOutcome } from './useStepOutcome';
 
 /** Asks for a code by e-mail. */
@@ -29,7 +29,7 @@ export function PasswordRecoveryStep1() {
   });
 
   return (
-    <AccountForm
+    <PasswordRecoveryStep1View
       errorText={sent && refusal?.inBody}
       wait={wait}
       isLoading={isAccountOpening || (Boolean(sent) && step.currentState === RequestState.in_progress)}

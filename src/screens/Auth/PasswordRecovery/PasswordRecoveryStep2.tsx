@@ -8,7 +8,7 @@ import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';
 import { useFailedResend } from '../shared/useFailedResend';
 import { useFresh } from '../shared/useFresh';
-import { CodeForm } from './CodeForm';
+import { PasswordRecoveryStep2View } from './PasswordRecoveryStep2View';
 import { useStepOutcome } from './useStepOutcome';
 
 const DEFAULT_DELAY = 180;
@@ -27,7 +27,7 @@ export function PasswordRecoveryStep2({ route }: ScreenProps<'PasswordRecoverySt
   );
 
   return (
-    <CodeForm
+    <PasswordRecoveryStep2View
       email={email}
       errorText={refusal?.inBody}
       delay={step1.data?.delay || DEFAULT_DELAY}

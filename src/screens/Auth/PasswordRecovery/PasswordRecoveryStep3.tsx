@@ -14,7 +14,7 @@ import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { isSigningIn } from '../shared/isSigningIn';
 import { useFresh } from '../shared/useFresh';
-import { NewPasswordForm } from './NewPasswordForm';
+import { PasswordRecoveryStep3View } from './PasswordRecoveryStep3View';
 
 const TOAST_DURATION = 4000;
 
@@ -36,7 +36,7 @@ export function PasswordRecoveryStep3({ route }: ScreenProps<'PasswordRecoverySt
   });
 
   return (
-    <NewPasswordForm
+    <PasswordRecoveryStep3View
       errorText={refusal?.inBody}
       isLoading={isSigningIn(auth.currentState) || currentState === RequestState.in_progress}
       onEdit={dismissRefusal}

@@ -9,7 +9,7 @@ import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
 import { SignInPage } from '../shared/SignInPage';
 import { useFailedResend } from '../shared/useFailedResend';
-import { VerificationForm } from './VerificationForm';
+import { VerificationView } from './VerificationView';
 
 const { authService, graphService, mainError } = texts.api;
 const WRONG_CODE: readonly unknown[] = [
@@ -55,7 +55,7 @@ export function Verification({ route: { params } }: ScreenProps<'Verification'>)
   return (
     <>
       <SignInPage title={texts.verification.title}>
-        <VerificationForm
+        <VerificationView
           phone={phone}
           errorText={isRefused ? getErrorText(step2Code) : undefined}
           delay={delay}

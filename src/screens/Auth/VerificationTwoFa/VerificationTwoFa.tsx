@@ -8,7 +8,7 @@ import texts from '@/texts/catalogue';
 import { isSigningIn } from '../shared/isSigningIn';
 import { SignInPage } from '../shared/SignInPage';
 import { useFailedResend } from '../shared/useFailedResend';
-import { VerificationTwoFaForm } from './VerificationTwoFaForm';
+import { VerificationTwoFaView } from './VerificationTwoFaView';
 
 /** Asks for the second factor of an account and password. */
 export function VerificationTwoFa({ route }: ScreenProps<'VerificationTwoFa'>) {
@@ -27,7 +27,7 @@ export function VerificationTwoFa({ route }: ScreenProps<'VerificationTwoFa'>) {
 
   return (
     <SignInPage title={texts.verification.title}>
-      <VerificationTwoFaForm
+      <VerificationTwoFaView
         errorText={isRefused ? texts.verification.errorCode : undefined}
         isBusy={isSigningIn(currentState)}
         onEdit={() => setIsRefused(false)}

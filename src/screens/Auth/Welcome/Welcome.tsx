@@ -1,82 +1,27 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { EnvSelector } from '@/blocks/EnvSelector';
-import { navBar as NavBar } from '@/components/navBar';
-import { Promo } from '@/components/Promo';
-import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
-import { VeltoText } from '@/components/VeltoText';
-import { Device } from '@/services/Device';
-import texts from '@/texts/catalogue';
-import { Privacy } from './Privacy';
+import { useEffect } from 'react';
+import { NavigationService } from '@/navigation/NavigationService';
+import { hideSplash } from '@/platform/splash';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { LocalStore } from '@/services/LocalStore';
+import { IScreensNames } from '@/texts/enumIndex';
+import { WelcomeView } from './WelcomeView';
 
-interface WelcomeProps {
-  goToAuth: () => void;
+async function checkNeedToShowWelcome() {
+  if (!(await LocalStore.retrieveData('ONBOARDING_WELCOME_SHOWN'))) {
+    await LocalStore.storeData('ONBOARDING_WELCOME_SHOWN', 'true');
+  }
 }
 
-/** What a user without a sign-in sees first. */
-export function Welcome({ goToAuth }: WelcomeProps) {
-  const [isPrivacyVisible, setIsPrivacyVisible] = useState(false);
-  const closePrivacy = () => setIsPrivacyVisible(false);
-  const [consent, policy] = texts.welcomeScreen.policy;
+const goToAuth = () => {
+  AnalyticsService.reportEvent(TEvent.SP_Login);
+  NavigationService.navigate(IScreensNames.Auth);
+};
 
-  return (
-    <SafeAreaView testID="login" style={styles.screen}>
-      <NavBar title={texts.welcomeScreen.title} hidesBackButton />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        <View style={styles.middle}>
-          <Promo />
-          <VeltoButton
-            testID="GoToLogin"
-            type={IButtonType.main}
-            title={texts.global.in}
-            onPress={goToAuth}
-            style={styles.button}
-          />
-        </View>
-        <View style={styles.consent}>
-          <VeltoText color={ETextColor.inactive} style={styles.consentText}>
-            {consent}
-          </VeltoText>
-          <VeltoText
-            accessibilityRole="link"
-            color={ETextColor.link}
-            onPress={() => setIsPrivacyVisible(true)}
-            style={[styles.consentText, styles.policy]}
-          >
-            {policy.trim()}
-          </VeltoText>
-        </View>
-      </ScrollView>
-      <VeltoModal
-        visible={isPrivacyVisible}
-        label={texts.about.privacy}
-        animationIn="slideInUp"
-        animationOut="slideOutDown"
-        onRequestClose={closePrivacy}
-      >
-        <Privacy handleClose={closePrivacy} />
-      </VeltoModal>
-      <EnvSelector style={styles.envSelector} />
-    </SafeAreaView>
-  );
+export function Welcome() {
+  useEffect(() => {
+    checkNeedToShowWelcome().then(hideSplash);
+  }, []);
+
+  return <WelcomeView goToAuth={goToAuth} />;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: EViewColors.background },
-  content: { flexGrow: 1 },
-  middle: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: StylesHelper.authContainer.paddingHorizontal,
-    paddingBottom: 56,
-  },
-  button: { marginTop: Device.isSE ? 20 : 40 },
-  consent: { alignItems: 'center', marginHorizontal: 16, marginBottom: 12 },
-  consentText: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
-  policy: { marginTop: -12, paddingVertical: 12 },
-  envSelector: { position: 'absolute', top: 10, right: 10 },
-});

@@ -7,14 +7,14 @@ import { Pressable } from '@/components/touchables';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
-interface MainSettingsMenuProps {
+interface MainSettingsViewProps {
   title?: string;
   groups: MenuGroupProps[];
   onLogOff: () => void;
   onEnvChange: () => void;
 }
 
-export const MainSettingsMenu = ({ title, groups, onLogOff, onEnvChange }: MainSettingsMenuProps) => (
+export const MainSettingsView = ({ title, groups, onLogOff, onEnvChange }: MainSettingsViewProps) => (
   <Page isTabRoot title={title}>
     {groups.map((group) => (
       <MenuGroup key={group.title} {...group} />

@@ -13,7 +13,7 @@ const RESEND_DELAY = 60;
 /** Keeps an impatient second press from spending another try. */
 const PAUSE_AFTER_SUBMIT = 2000;
 
-interface VerificationTwoFaFormProps {
+interface VerificationTwoFaViewProps {
   errorText?: string;
   isBusy: boolean;
   onEdit: () => void;
@@ -21,7 +21,7 @@ interface VerificationTwoFaFormProps {
   onResend: () => void;
 }
 
-export function VerificationTwoFaForm(props: VerificationTwoFaFormProps) {
+export function VerificationTwoFaView(props: VerificationTwoFaViewProps) {
   const { isBusy, onEdit, onSubmit, onResend } = props;
   const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const [isPaused, setIsPaused] = useState(false);

@@ -20,14 +20,19 @@ const fieldProps = {
   returnKeyType: 'next',
 } as const;
 
-interface NewPasswordFormProps {
+interface PasswordRecoveryStep3ViewProps {
   errorText?: string;
   isLoading: boolean;
   onEdit: () => void;
   onSubmit: (password: string) => void;
 }
 
-export function NewPasswordForm({ errorText, isLoading, onEdit, onSubmit }: NewPasswordFormProps) {
+export function PasswordRecoveryStep3View({
+  errorText,
+  isLoading,
+  onEdit,
+  onSubmit,
+}: PasswordRecoveryStep3ViewProps) {
   const [password, setPassword] = useState('');
   const [repetition, setRepetition] = useState('');
   const [ownError, setOwnError] = useState<string>();

@@ -12,7 +12,7 @@ import type { BiometryType } from '@/platform/biometrics.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
-interface AuthSettingsFormProps {
+interface AuthSettingsViewProps {
   /** Unknown until the lock has been read: a switch drawn earlier would turn itself on before the user's eyes. */
   enabledShortCode?: boolean;
   /** The code can't be switched off. */
@@ -32,7 +32,7 @@ const sensorNames: Record<BiometryType, string> = {
   FaceID: settings.faceId,
 };
 
-export const AuthSettingsForm = ({
+export const AuthSettingsView = ({
   enabledShortCode,
   isCodeNeeded,
   enabledTouchAuth,
@@ -40,7 +40,7 @@ export const AuthSettingsForm = ({
   switchShortCode,
   changeShortCode,
   switchTouchAuth,
-}: AuthSettingsFormProps) => (
+}: AuthSettingsViewProps) => (
   <Page title={texts.dashboard.settings.authOptions}>
     {enabledShortCode !== undefined && (
       <>

@@ -16,13 +16,13 @@ export interface OfferLook {
   button: string;
 }
 
-interface BiometricOfferProps {
+interface AuthVerifyDialogViewProps {
   look: OfferLook;
   onAccept: () => void;
   onDecline: () => void;
 }
 
-export const BiometricOffer = ({ look, onAccept, onDecline }: BiometricOfferProps) => (
+export const AuthVerifyDialogView = ({ look, onAccept, onDecline }: AuthVerifyDialogViewProps) => (
   <SafeAreaView style={styles.page}>
     <NavBar title={texts.login.title} hidesBackButton />
     <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>

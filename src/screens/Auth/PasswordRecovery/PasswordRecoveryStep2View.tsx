@@ -16,7 +16,7 @@ const CODE_LENGTH = 4;
 /** Room for a typing error that the user can see. */
 const MAX_LENGTH = 6;
 
-interface CodeFormProps {
+interface PasswordRecoveryStep2ViewProps {
   email: string;
   errorText?: string;
   /** Seconds between two codes. */
@@ -30,7 +30,7 @@ interface CodeFormProps {
   onResend: () => void;
 }
 
-export function CodeForm(props: CodeFormProps) {
+export function PasswordRecoveryStep2View(props: PasswordRecoveryStep2ViewProps) {
   const { email, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
   const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const isValid = code.length === CODE_LENGTH && !wait && !isLoading;

@@ -12,7 +12,7 @@ import { useCode } from '../shared/useCode';
 
 const CODE_LENGTH = 4;
 
-interface VerificationFormProps {
+interface VerificationViewProps {
   phone: string;
   errorText?: string;
   /** Seconds between two codes. */
@@ -27,7 +27,7 @@ interface VerificationFormProps {
   onWaitEnd: () => void;
 }
 
-export function VerificationForm(props: VerificationFormProps) {
+export function VerificationView(props: VerificationViewProps) {
   const { phone, delay, wait, isChecking, isBusy, onEdit, onSubmit, onResend, onWaitEnd } = props;
   const { code, setCode, markSent, refusal } = useCode(props.errorText);
   const isAllowed = code.length === CODE_LENGTH && !wait && !isChecking && !isBusy;

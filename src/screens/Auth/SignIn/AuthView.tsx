@@ -35,7 +35,7 @@ const hint = texts.login.loginHint.map((line, index) => (
   </VeltoText>
 ));
 
-export interface LoginFormProps {
+export interface AuthViewProps {
   isAuthorising: boolean;
   isSendingCode: boolean;
   /** Seconds for which the server takes no further attempt. */
@@ -50,7 +50,7 @@ export interface LoginFormProps {
   goToPasswordRecovery: () => void;
 }
 
-export function LoginForm(props: LoginFormProps) {
+export function AuthView(props: AuthViewProps) {
   const { isAuthorising, isSendingCode, wait, phoneError, loginError, onEdit } = props;
   const [phone, setPhone] = useState('');
   const [login, setLogin] = useState('');

@@ -17,7 +17,7 @@ const { title, description, forgotEmail, recoveryButton, delay } = texts.passwor
 const explainEmail = () =>
   VeltoAlertManager.addAlert({ id: EAlert.prompt, title: forgotEmail, content: <ForgotEmail /> });
 
-interface AccountFormProps {
+interface PasswordRecoveryStep1ViewProps {
   errorText?: string;
   wait: number;
   isLoading: boolean;
@@ -27,7 +27,7 @@ interface AccountFormProps {
   askForCode: (account: string, email: string) => void;
 }
 
-export function AccountForm(props: AccountFormProps) {
+export function PasswordRecoveryStep1View(props: PasswordRecoveryStep1ViewProps) {
   const { errorText, wait, isLoading, onEdit, onWaitEnd, onSubmit, askForCode } = props;
   const [account, setAccount] = useState('');
   const [email, setEmail] = useState('');

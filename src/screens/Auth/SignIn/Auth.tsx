@@ -17,14 +17,14 @@ import { toOnlyDigits } from '@/texts/format';
 import { isSigningIn } from '../shared/isSigningIn';
 import { SignInPage } from '../shared/SignInPage';
 import { useFresh } from '../shared/useFresh';
-import { LoginForm, type LoginFormProps } from './LoginForm';
+import { AuthView, type AuthViewProps } from './AuthView';
 import { RefusalAlert } from './RefusalAlert';
 import { useSmsVerification } from './useSmsVerification';
 
 const { success, otherErrors } = texts.api.authService.codes;
 const SHORTEST_NUMBER = 10;
 
-const phoneErrors: Readonly<Record<string, LoginFormProps['phoneError']>> = texts.auth.errors;
+const phoneErrors: Readonly<Record<string, AuthViewProps['phoneError']>> = texts.auth.errors;
 
 function getPhoneError(step?: AuthStep) {
   // A lost connection has a screen of its own.
@@ -33,7 +33,7 @@ function getPhoneError(step?: AuthStep) {
 }
 
 /** Signing in by mobile number, or by account and password. Stays open below the screens for the codes. */
-export function SignIn() {
+export function Auth() {
   const dispatch = useDispatch();
   const { currentState, data, error, step1 } = useSelector((state: RootState) => state.auth);
   const [wait, setWait] = useState(0);
@@ -108,7 +108,7 @@ export function SignIn() {
 
   return (
     <SignInPage title={texts.auth.title}>
-      <LoginForm
+      <AuthView
         isAuthorising={isSigningIn(currentState)}
         isSendingCode={step1.currentState === RequestState.in_progress}
         wait={wait}
