@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { MainLoader } from '@/components/MainLoader';
+import { MainLoader } from '@/components';
 import { AuthScreenState } from '@/store/auth/state';
 import { getAuthState } from '@/store/selectorIndex';
 

@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { VeltoAlertManager } from '@/components/VeltoAlert/VeltoAlertManager';
+import { VeltoAlertManager } from '@/components';
 import { Navigator } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { api } from '@/server/auth/api';

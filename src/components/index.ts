@@ -1,24 +1,148 @@
+/**
+ * The one import point of the kit for screens, blocks and the application's root. Within the kit its parts import one
+ * another's folders. Texts (`VeltoText`), pictures, icons, theme, hooks and `switchRow` have import points of their own.
+ */
 export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { CallIcon } from './CallIcon';
-export { LineChart, PieChart } from './charts';
+export {
+  type Choice,
+  type ChoiceId,
+  ChoiceList,
+  type ChoiceListProps,
+  ChoicePage,
+  type ChoicePageProps,
+} from './ChoiceList';
+export {
+  LineChart,
+  type LineChartColumn,
+  type LineChartData,
+  type LineChartProps,
+  type LineChartSelection,
+  PieChart,
+  type PieChartProps,
+  type PieSlice,
+} from './charts';
+export { DatePicker, type DatePickerHandle, type DatePickerResult, IDataPickerStatus } from './DatePicker';
+export { Dropdown, type DropdownProps } from './Dropdown';
+export {
+  FileMultiPicker,
+  type FileMultiPickerProps,
+  getFileName,
+  getFilePath,
+  getFileType,
+  getFileUniqueKey,
+  onPressFile,
+  onPressImage,
+  type SetFiles,
+  setFilesHandle,
+  showFileName,
+  transliterate,
+} from './FileMultiPicker';
 export { Gradient } from './Gradient';
-export { KeyboardHideWrapper } from './KeyboardHideWrapper';
-export { MainLoader } from './MainLoader';
+export {
+  IOSPickerAlertWrapper,
+  type IOSPickerAlertWrapperProps,
+  type IOSPickerButton,
+} from './IOSPickerAlertWrapper';
+export { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
+export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';
+export { Loadable, type LoadableProps, LoadState, type LoadStateProps } from './Loadable';
+export { type ListSection, LongList, type LongListProps } from './LongList';
+export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';
+export { Notice } from './Notice';
+export { type NavBarItem, type NavBarProps, navBar } from './navBar';
+export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
+export { Promo } from './Promo';
 export { Retry } from './Retry';
+export { MenuGroup, type MenuGroupProps, type MenuRow, SettingsGroup } from './SettingsGroup';
+export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
 export { TextLoader } from './TextLoader';
-export { VeltoActionSheet } from './VeltoActionSheet';
-export { VeltoAlertManager, VeltoAlerts } from './VeltoAlert';
-export { VeltoBottomSheet } from './VeltoBottomSheet';
-export { VeltoButton } from './VeltoButton';
+export { CountdownText, Timer, WaitButton } from './Timer';
+export { ToastService } from './ToastService';
+export {
+  PRESSED_OPACITY,
+  Pressable,
+  type PressableProps,
+  TouchableOpacity,
+  touchableHOC,
+} from './touchables';
+export { type ActionSheetButton, VeltoActionSheet, type VeltoActionSheetProps } from './VeltoActionSheet';
+export {
+  type AlertButton,
+  type AlertPayload,
+  androidAlertStyles,
+  EAlert,
+  VeltoAlert,
+  VeltoAlertManager,
+  VeltoAlerts,
+} from './VeltoAlert';
+export {
+  closeButton,
+  VeltoBottomSheet,
+  type VeltoBottomSheetHandle,
+  type VeltoBottomSheetProps,
+} from './VeltoBottomSheet';
+export {
+  type ButtonTitleHandle,
+  IButtonSize,
+  IButtonType,
+  VeltoButton,
+  type VeltoButtonProps,
+} from './VeltoButton';
+export {
+  EInputAdditionalType,
+  type FormValue,
+  VeltoForm,
+  type VeltoFormField,
+  type VeltoFormProps,
+} from './VeltoForm';
 export { VeltoHint } from './VeltoHint';
-export * from './VeltoLayout';
-export { VeltoPicker } from './VeltoPicker';
-export { VeltoRadioButton } from './VeltoRadio';
-export { SearchInput, VeltoSearchPanel } from './VeltoSearch';
-export { VeltoSegmentedControlTab } from './VeltoSegmentControl';
-export * from './VeltoSeparator';
+export { VeltoImage } from './VeltoImage';
+export { styles, VeltoLayout } from './VeltoLayout';
+export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';
+export { VeltoPicker, type VeltoPickerItem, type VeltoPickerProps } from './VeltoPicker';
+export {
+  EDotType,
+  type RadioItemId,
+  type RadioListGroup,
+  type RadioListItem,
+  VeltoRadioButton,
+  type VeltoRadioButtonProps,
+  VeltoRadioList,
+  type VeltoRadioListProps,
+} from './VeltoRadio';
+export {
+  findInList,
+  SearchInput,
+  VeltoSearch,
+  VeltoSearchPanel,
+  type VeltoSearchPanelProps,
+  type VeltoSearchProps,
+} from './VeltoSearch';
+export {
+  CallsSegment,
+  type CallsSegmentProps,
+  type SegmentButton,
+  SegmentFrame,
+  VeltoSegmentControl,
+  type VeltoSegmentControlProps,
+  VeltoSegmentedControlTab,
+  type VeltoSegmentedControlTabProps,
+} from './VeltoSegmentControl';
+export { VeltoSeparator } from './VeltoSeparator';
 export { VeltoStatusBar } from './VeltoStatusBar';
 export { VeltoSwitch } from './VeltoSwitch';
-export { VeltoTabBar, VeltoTabBarIOS } from './VeltoTabBar';
-export { VeltoTextInput } from './VeltoTextInput';
+export {
+  ScrollableTabBar,
+  type ScrollableTabBarProps,
+  type SwipeTab,
+  type SwipeTabBarProps,
+  SwipeTabs,
+  type SwipeTabsProps,
+  VeltoTabBar,
+  VeltoTabBarIOS,
+  type VeltoTabBarProps,
+} from './VeltoTabBar';
+export { EErrorStyleType, type InputRef, VeltoTextInput, type VeltoTextInputProps } from './VeltoTextInput';
+export { withHide } from './withHide';

@@ -1,9 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { EAlert, IButtonType, Pressable, VeltoAlertManager, VeltoButton } from '@/components';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
-import { Pressable } from '@/components/touchables';
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { Page } from '@/components/Page';
+import { Page } from '@/components';
 import { EViewColors } from '@/components/theme';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/splash';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { navBar as NavBar } from '@/components';
 import { iconGallery } from '@/components/icons/iconGallery';
-import { navBar as NavBar } from '@/components/navBar';
 import { EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IButtonType, Notice, VeltoButton } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { Notice } from '@/components/Notice';
 import { EViewColors } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { holdFocus } from '@/platform/dialogFocus';
 import texts from '@/texts/catalogue';
 

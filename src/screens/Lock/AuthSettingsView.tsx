@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { Page, SettingsGroup, VeltoTextInput, withHide as WithHide } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { Page } from '@/components/Page';
-import { SettingsGroup } from '@/components/SettingsGroup';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { VeltoTextInput } from '@/components/VeltoTextInput';
-import { withHide as WithHide } from '@/components/withHide';
 import type { BiometryType } from '@/platform/biometrics.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';

@@ -1,5 +1,5 @@
+import { EAlert, VeltoAlertManager } from '@/components';
 import { TImage } from '@/components/images';
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { biometrics } from '@/platform/biometrics';

@@ -1,10 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { IButtonType, navBar as NavBar, VeltoButton, VeltoImage } from '@/components';
 import type { TImage } from '@/components/images';
-import { navBar as NavBar } from '@/components/navBar';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { VeltoImage } from '@/components/VeltoImage';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { navBar as NavBar } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { navBar as NavBar } from '@/components/navBar';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { listenToDigitKeys } from '@/platform/digitKeys';

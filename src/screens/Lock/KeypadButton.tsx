@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { touchableHOC, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
-import { touchableHOC } from '@/components/touchables';
-import { VeltoImage } from '@/components/VeltoImage';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';

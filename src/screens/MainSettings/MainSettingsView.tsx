@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { EnvSelector } from '@/blocks/EnvSelector';
-import { Page } from '@/components/Page';
-import { MenuGroup, type MenuGroupProps } from '@/components/SettingsGroup';
+import { MenuGroup, type MenuGroupProps, Page, Pressable } from '@/components';
 import { EGeneralColors } from '@/components/theme';
-import { Pressable } from '@/components/touchables';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 

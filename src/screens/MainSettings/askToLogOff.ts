@@ -1,4 +1,4 @@
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
+import { EAlert, VeltoAlertManager } from '@/components';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

@@ -1,5 +1,5 @@
+import type { MenuGroupProps } from '@/components';
 import { LoginIconSquare } from '@/components/icons';
-import type { MenuGroupProps } from '@/components/SettingsGroup';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { IButtonType, Notice, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
-import { Notice } from '@/components/Notice';
 import { EViewColors } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { safeOpenURL } from '@/components/VeltoText';
 import { hideSplash } from '@/platform/splash';
 import texts from '@/texts/catalogue';

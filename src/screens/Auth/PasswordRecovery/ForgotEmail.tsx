@@ -1,4 +1,4 @@
-import { androidAlertStyles, VeltoAlertManager } from '@/components/VeltoAlert';
+import { androidAlertStyles, VeltoAlertManager } from '@/components';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 

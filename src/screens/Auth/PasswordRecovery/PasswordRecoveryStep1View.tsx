@@ -1,10 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import {
+  EAlert,
+  IButtonType,
+  type InputRef,
+  VeltoAlertManager,
+  VeltoTextInput,
+  WaitButton,
+} from '@/components';
 import { TImage } from '@/components/images';
-import { WaitButton } from '@/components/Timer';
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
-import { IButtonType } from '@/components/VeltoButton';
-import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 import { ErrorText } from '../shared/ErrorText';

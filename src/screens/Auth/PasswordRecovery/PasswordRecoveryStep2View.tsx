@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { WaitButton } from '@/components/Timer';
+import { IButtonType, WaitButton } from '@/components';
 import { EFontWeight } from '@/components/theme';
-import { IButtonType } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { CodeField } from '../shared/CodeField';

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
-import { ToastService } from '@/components/ToastService';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';

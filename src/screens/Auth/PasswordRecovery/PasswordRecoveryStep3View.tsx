@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IButtonType, type InputRef, VeltoButton, VeltoTextInput } from '@/components';
 import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { ErrorText } from '../shared/ErrorText';
 import { getPasswordError, MAX_LENGTH } from './getPasswordError';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Page } from '@/components/Page';
+import { Page } from '@/components';
 import { EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 

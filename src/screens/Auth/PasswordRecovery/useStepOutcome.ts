@@ -1,5 +1,5 @@
+import { EAlert, VeltoAlertManager } from '@/components';
 import { useChange } from '@/components/hooks';
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { RequestState } from '@/server/loaders';
 import type { AuthStep } from '@/store/auth/state';
 

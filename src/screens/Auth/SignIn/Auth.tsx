@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { EAlert, VeltoAlertManager } from '@/components';
 import { useChange } from '@/components/hooks';
-import { EAlert, VeltoAlertManager } from '@/components/VeltoAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { RequestState } from '@/server/loaders';

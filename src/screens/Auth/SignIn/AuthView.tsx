@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { IButtonType, type InputRef, VeltoTextInput, WaitButton } from '@/components';
 import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { WaitButton } from '@/components/Timer';
 import {
   EFontWeight,
   EGeneralColors,
@@ -11,9 +11,7 @@ import {
   ETextColor,
   EViewColors,
 } from '@/components/theme';
-import { IButtonType } from '@/components/VeltoButton';
 import { VeltoText } from '@/components/VeltoText';
-import { type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';

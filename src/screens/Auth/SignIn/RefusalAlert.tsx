@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { EAlert, IButtonType, VeltoAlert } from '@/components';
 import { AlertIconRound, GuardIconRound, LockIconRound } from '@/components/icons';
 import { EFontWeight, ETextAlign, ETextColor, ETextColors } from '@/components/theme';
-import { EAlert, VeltoAlert } from '@/components/VeltoAlert';
-import { IButtonType } from '@/components/VeltoButton';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { ConfigService } from '@/services/ConfigService';
 import type { AuthErrorModal } from '@/store/auth/state';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
+import { IButtonType, VeltoButton } from '@/components';
 import texts from '@/texts/catalogue';
 import { CodeField } from '../shared/CodeField';
 import { codeStyles } from '../shared/codeStyles';

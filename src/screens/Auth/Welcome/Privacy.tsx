@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
-import { Pressable } from '@/components/touchables';
-import { VeltoImage } from '@/components/VeltoImage';
 import { WebPage } from '@/platform/webView';
 import texts from '@/texts/catalogue';
 

@@ -2,11 +2,14 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { EnvSelector } from '@/blocks/EnvSelector';
-import { navBar as NavBar } from '@/components/navBar';
-import { Promo } from '@/components/Promo';
+import {
+  IButtonType,
+  navBar as NavBar,
+  Promo,
+  VeltoButton,
+  renderVeltoModal as VeltoModal,
+} from '@/components';
 import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
-import { renderVeltoModal as VeltoModal } from '@/components/VeltoModal';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
+import { EErrorStyleType, type InputRef, VeltoTextInput } from '@/components';
 import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EErrorStyleType, type InputRef, VeltoTextInput } from '@/components/VeltoTextInput';
 import texts from '@/texts/catalogue';
 import { toOnlyDigits } from '@/texts/format';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { CountdownText } from '@/components/Timer';
+import { CountdownText, IButtonType, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
-import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import texts from '@/texts/catalogue';
 
 interface ResendCodeProps {

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Page } from '@/components/Page';
-import { Promo } from '@/components/Promo';
+import { Page, Promo } from '@/components';
 import { EGeneralColors, globalStyles } from '@/components/theme';
 import { Device } from '@/services/Device';
 

@@ -1,5 +1,5 @@
+import { ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
-import { ToastService } from '@/components/ToastService';
 import texts from '@/texts/catalogue';
 
 const DURATION = 4000;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loadable } from '@/components/Loadable';
+import { Loadable } from '@/components';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';

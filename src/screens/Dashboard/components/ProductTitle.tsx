@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Spinner } from '@/components/MainLoader';
+import { Spinner } from '@/components';
 import { EFontWeight, EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { getAccount, getProduct } from '@/store/selectorIndex';
