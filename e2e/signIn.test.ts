@@ -48,6 +48,24 @@ test('a mobile number and the code of an SMS lead home', async () => {
   await enterHome(page);
 });
 
+test('the caret stands where one types next', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await sendPassword(page, 'demo', 'demon');
+  await page.getByText('Неверный лицевой счет или пароль').waitFor();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Backspace');
+  await expect.poll(() => page.getByTestId('PasswordField').inputValue()).toBe('demo');
+
+  await page.getByTestId('PasswordField').fill('');
+  await sendPhone(page, '+7 900 000-00-01');
+  await page.getByLabel('Код авторизации').waitFor();
+  await page.keyboard.type('4321\n');
+  await page.getByText('Вы ввели неверный код').waitFor();
+  await page.keyboard.press('Backspace');
+  await expect.poll(() => page.getByLabel('Код авторизации').inputValue()).toBe('432');
+});
+
 test('a code is not called wrong for the one that it corrects', async () => {
   const page = await app.open();
   await openForm(page);

@@ -14,6 +14,7 @@ const STYLE = `
 .system-dialog h2 + p { margin-top: -6px; }
 .system-dialog div { display: flex; gap: 10px; padding: 8px; }
 .system-dialog div:has(:nth-child(3)) { flex-direction: column; }
+@media (max-width: 319px) { .system-dialog div { flex-direction: column; } }
 .system-dialog button {
   flex: 1; min-height: 48px; padding: 0 16px; border: 1px solid #43a047; border-radius: 8px;
   background: #43a047; color: #fff; font: inherit; font-weight: 600; cursor: pointer;

@@ -88,8 +88,9 @@ const styles = StyleSheet.create({
   header: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: 58,
+    minHeight: 58,
     paddingHorizontal: 16,
+    paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: EViewColors.separatorDark,
   },

@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   line: { borderBottomWidth: 1, borderColor: EViewColors.border },
   indentedLine: { marginLeft: 56 },
-  title: { height: 63, justifyContent: 'center', paddingHorizontal: 16 },
+  title: { minHeight: 63, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8 },
   titleText: { fontSize: 13, textAlign: 'center', color: ETextColors.dark },
 });
