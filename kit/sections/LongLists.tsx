@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CallIcon } from '@/components/CallIcon';
-import { type ListSection, LongList } from '@/components/LongList';
+import { type ListSection, ListSkeleton, LongList } from '@/components/LongList';
 import { Page } from '@/components/Page';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { Pressable } from '@/components/touchables';
@@ -100,6 +100,7 @@ export default function LongLists() {
         rowHeight={({ note }) => (note ? 64 : 52)}
         lineStart={56}
         state={state}
+        skeleton={<ListSkeleton hasTitle />}
         onRetry={() => load(count + PAGE)}
         onRefresh={() => load(PAGE)}
         hasMore={count > 0 && count < ALL}

@@ -47,7 +47,7 @@ export {
 export { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
 export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';
 export { Loadable, type LoadableProps, LoadState, type LoadStateProps } from './Loadable';
-export { type ListSection, LongList, type LongListProps } from './LongList';
+export { type ListSection, ListSkeleton, LongList, type LongListProps } from './LongList';
 export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';
 export { Notice } from './Notice';

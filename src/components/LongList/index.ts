@@ -1,2 +1,3 @@
 export type { ListSection } from './entries';
+export { ListSkeleton } from './ListSkeleton';
 export { LongList, type LongListProps } from './LongList';

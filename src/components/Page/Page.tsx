@@ -14,13 +14,14 @@ export interface PageProps extends NavBarProps, Omit<PageScrollProps, 'style'> {
   /** Stays at the bottom: buttons, 12 apart. */
   footer?: ReactNode;
   footerStyle?: StyleProp<ViewStyle>;
-  /** False when the children fill the page and scroll by themselves: a `LongList`, tabs, a web page. */
+  /** False when the children fill the page and scroll and refresh by themselves: a `LongList`, tabs, a web page. */
   scrolls?: boolean;
   background?: string;
   /** The first page of a tab: the tab bar stays below it, and there is no way back. */
   isTabRoot?: boolean;
   /** Covers the page, header included, until a change has its outcome. */
   isBusy?: boolean;
+  testID?: string;
 }
 
 const edges: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
@@ -46,12 +47,26 @@ const edgesAboveTabs = edges.slice(0, 3);
  * With tabs inside, `scrolls={false}`, and each tab's content in a `PageScroll`. Sheets and alerts may stand
  * anywhere among the children.
  */
-export function Page(props: PageProps) {
-  const { header, top, footer, footerStyle, scrolls = true, background = EViewColors.background } = props;
-  const { onRefresh, isLoading, contentStyle, children, isBusy, isTabRoot = false, ...navBarProps } = props;
+export function Page({
+  header,
+  top,
+  footer,
+  footerStyle,
+  scrolls = true,
+  background = EViewColors.background,
+  isTabRoot = false,
+  isBusy = false,
+  testID,
+  onRefresh,
+  isLoading,
+  contentStyle,
+  children,
+  ...navBarProps
+}: PageProps) {
   return (
     <SafeAreaView
       role="main"
+      testID={testID}
       edges={isTabRoot ? edgesAboveTabs : edges}
       style={[styles.page, { backgroundColor: background }]}
     >

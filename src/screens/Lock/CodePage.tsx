@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { navBar as NavBar } from '@/components';
+import { navBar as NavBar, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -46,7 +45,7 @@ export function CodePage({
   useEffect(() => (page.current ? listenToDigitKeys(page.current, press) : undefined), [press]);
 
   return (
-    <SafeAreaView style={styles.safeArea}>
+    <Page header={null} scrolls={false} background={EGeneralColors.primaryWATSBackground}>
       <View ref={page} tabIndex={-1} style={styles.page}>
         <NavBar title={title} hidesBackButton={hidesBackButton} />
         <ScrollView
@@ -77,14 +76,13 @@ export function CodePage({
           </View>
         </ScrollView>
       </View>
-    </SafeAreaView>
+    </Page>
   );
 }
 
 const isSmall = Device.isSE;
 
 const styles = StyleSheet.create({
-  safeArea: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
   page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: isSmall ? 0 : 24 },
   instruction: { lineHeight: 22, textAlign: 'center', color: ETextColors.hint },

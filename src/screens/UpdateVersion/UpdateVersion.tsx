@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { IButtonType, Notice, VeltoButton } from '@/components';
+import { StyleSheet } from 'react-native';
+import { IButtonType, Notice, Page, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
-import { EViewColors } from '@/components/theme';
 import { safeOpenURL } from '@/components/VeltoText';
 import { hideSplash } from '@/platform/splash';
 import texts from '@/texts/catalogue';
@@ -16,16 +14,13 @@ export function UpdateVersion() {
   const { title, description, update } = texts.updateVersion;
 
   return (
-    <SafeAreaView style={styles.page}>
-      <View style={styles.column}>
-        <Notice image={TImage.icon} imageSize={60} title={title} description={description} />
-        <VeltoButton type={IButtonType.main} title={update} onPress={openStore} />
-      </View>
-    </SafeAreaView>
+    <Page header={null} contentStyle={styles.column}>
+      <Notice image={TImage.icon} imageSize={60} title={title} description={description} />
+      <VeltoButton type={IButtonType.main} title={update} onPress={openStore} />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: EViewColors.background },
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  column: { gap: 0, alignItems: 'center', justifyContent: 'center' },
 });

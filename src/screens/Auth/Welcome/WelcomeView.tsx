@@ -1,15 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { EnvSelector } from '@/blocks/EnvSelector';
-import {
-  IButtonType,
-  navBar as NavBar,
-  Promo,
-  VeltoButton,
-  renderVeltoModal as VeltoModal,
-} from '@/components';
-import { ETextColor, EViewColors, StylesHelper } from '@/components/theme';
+import { IButtonType, Page, Promo, VeltoButton, renderVeltoModal as VeltoModal } from '@/components';
+import { ETextColor } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -26,33 +19,36 @@ export function WelcomeView({ goToAuth }: WelcomeViewProps) {
   const [consent, policy] = texts.welcomeScreen.policy;
 
   return (
-    <SafeAreaView testID="login" style={styles.screen}>
-      <NavBar title={texts.welcomeScreen.title} hidesBackButton />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        <View style={styles.middle}>
-          <Promo />
-          <VeltoButton
-            testID="GoToLogin"
-            type={IButtonType.main}
-            title={texts.global.in}
-            onPress={goToAuth}
-            style={styles.button}
-          />
-        </View>
-        <View style={styles.consent}>
-          <VeltoText color={ETextColor.inactive} style={styles.consentText}>
-            {consent}
-          </VeltoText>
-          <VeltoText
-            accessibilityRole="link"
-            color={ETextColor.link}
-            onPress={() => setIsPrivacyVisible(true)}
-            style={[styles.consentText, styles.policy]}
-          >
-            {policy.trim()}
-          </VeltoText>
-        </View>
-      </ScrollView>
+    <Page
+      testID="login"
+      hidesBackButton
+      title={texts.welcomeScreen.title}
+      top={<EnvSelector style={styles.envSelector} />}
+      contentStyle={styles.content}
+    >
+      <View style={styles.middle}>
+        <Promo />
+        <VeltoButton
+          testID="GoToLogin"
+          type={IButtonType.main}
+          title={texts.global.in}
+          onPress={goToAuth}
+          style={styles.button}
+        />
+      </View>
+      <View style={styles.consent}>
+        <VeltoText color={ETextColor.inactive} style={styles.consentText}>
+          {consent}
+        </VeltoText>
+        <VeltoText
+          accessibilityRole="link"
+          color={ETextColor.link}
+          onPress={() => setIsPrivacyVisible(true)}
+          style={[styles.consentText, styles.policy]}
+        >
+          {policy.trim()}
+        </VeltoText>
+      </View>
       <VeltoModal
         visible={isPrivacyVisible}
         label={texts.about.privacy}
@@ -62,24 +58,21 @@ export function WelcomeView({ goToAuth }: WelcomeViewProps) {
       >
         <Privacy handleClose={closePrivacy} />
       </VeltoModal>
-      <EnvSelector style={styles.envSelector} />
-    </SafeAreaView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: EViewColors.background },
-  content: { flexGrow: 1 },
+  content: { gap: 0, paddingTop: 0, paddingBottom: 12 },
   middle: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: StylesHelper.authContainer.paddingHorizontal,
     paddingBottom: 56,
   },
   button: { marginTop: Device.isSE ? 20 : 40 },
-  consent: { alignItems: 'center', marginHorizontal: 16, marginBottom: 12 },
+  consent: { alignItems: 'center' },
   consentText: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   policy: { marginTop: -12, paddingVertical: 12 },
-  envSelector: { position: 'absolute', top: 10, right: 10 },
+  envSelector: { position: 'absolute', zIndex: 1, top: 10, right: 10 },
 });
