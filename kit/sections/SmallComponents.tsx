@@ -5,6 +5,7 @@ import { Gradient } from '@/components/Gradient';
 import { MainLoader } from '@/components/MainLoader';
 import { NoResults } from '@/components/NoResults';
 import { Retry } from '@/components/Retry';
+import { Slider } from '@/components/Slider';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { TextLoader } from '@/components/TextLoader';
 import { EGeneralColors } from '@/components/theme';
@@ -18,6 +19,7 @@ import { Example } from '../Example';
 
 export default function SmallComponents() {
   const [isOn, setIsOn] = useState(true);
+  const [minutes, setMinutes] = useState(5);
   const switcher = { value: isOn, onValueChange: setIsOn };
   return (
     <>
@@ -38,6 +40,12 @@ export default function SmallComponents() {
           <VeltoSwitch accessibilityLabel="Включен" value />
           <VeltoSwitch accessibilityLabel="Выключен" value={false} />
           <VeltoSwitch accessibilityLabel="Недоступен" value disabled />
+        </View>
+      </Example>
+      <Example title="Slider">
+        <View style={styles.card}>
+          <Slider label="Минуты" value={minutes} minimum={1} maximum={30} onChange={setMinutes} />
+          <Slider label="Перемотка" value={40} thumbSize={12} disabled onChange={setMinutes} />
         </View>
       </Example>
       <Example title="CallIcon">

@@ -1,6 +1,7 @@
 /**
  * The one import point of the kit for screens, blocks and the application's root. Within the kit its parts import one
  * another's folders. Texts (`VeltoText`), pictures, icons, theme, hooks and `switchRow` have import points of their own.
+ * `TrackPlayerView`, the player of one recording, stands in `@/blocks/Player`: it fetches what it plays.
  */
 export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { CallIcon } from './CallIcon';
@@ -56,6 +57,7 @@ export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshContr
 export { Promo } from './Promo';
 export { Retry } from './Retry';
 export { MenuGroup, type MenuGroupProps, type MenuRow, SettingsGroup } from './SettingsGroup';
+export { Slider, type SliderProps } from './Slider';
 export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
 export { TextLoader } from './TextLoader';
 export { CountdownText, Timer, WaitButton } from './Timer';
