@@ -31,6 +31,8 @@ module.exports = {
     './config/withRootNames',
     // Leaves the secure entries out of Android's automatic backup: no other phone could read them.
     'expo-secure-store',
+    // Recordings play on while the application is in the background. It records nothing itself.
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
     ['expo-notifications', { icon: './build/pictures/app/notification-icon.png', color: '#43A047' }],
     [
       'expo-splash-screen',

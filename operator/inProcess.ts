@@ -30,15 +30,16 @@ const adapterTo =
         if (!(error instanceof DroppedConnection)) throw error;
         throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
       });
-    const text = typeof answer.body === 'string' ? answer.body : Buffer.from(answer.body).toString('utf8');
+    const bytes = Buffer.from(answer.body as string);
     const response = {
-      data: text && JSON.parse(text),
+      data:
+        config.responseType === 'arraybuffer' ? bytes : bytes.length && JSON.parse(bytes.toString('utf8')),
       status: answer.status,
       statusText: '',
       headers: answer.headers,
       config,
     };
-    if (answer.status < 200 || answer.status > 299) {
+    if (!config.validateStatus?.(answer.status)) {
       throw new AxiosError(`Status ${answer.status}`, undefined, config, undefined, response);
     }
     return response;

@@ -8,6 +8,7 @@ import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
+import { PlaybackService } from '@/services/player/PlaybackService';
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/configureStore';
 import { wireServices } from './wireServices';
@@ -20,6 +21,7 @@ export async function startUp(store: AppStore) {
   // Written by every sign-in and removed by every log-off.
   reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);
   wireServices(store);
+  PlaybackService();
   await ConfigService.init();
   await forgetFormerInstallation();
   await BiometricService.init();

@@ -9,6 +9,9 @@ export const spokenNames: Record<string, string | undefined> = {
   ic_back: 'Назад',
   ic_bill: 'Выставить счет',
   ic_calendar: 'Выбрать дату',
+  ic_call_transcripts: 'Расшифровка',
+  ic_call_transcripts_fill: 'Расшифровка',
+  ic_call_transcripts_grey: 'Расшифровка',
   ic_close: 'Закрыть',
   ic_closed: 'Удалить',
   ic_closed_grey: 'Закрыть',
@@ -22,17 +25,26 @@ export const spokenNames: Record<string, string | undefined> = {
   ic_info: 'Подсказка',
   ic_message: 'Чат с поддержкой',
   ic_paperclip: 'Прикрепить файл',
+  ic_pause: 'Пауза',
+  ic_play: 'Слушать',
+  ic_player_double_speed: 'Ускорить вдвое',
+  ic_player_double_speed_active: 'Обычная скорость',
+  ic_player_pause: 'Пауза',
+  ic_player_play: 'Слушать',
   ic_search: 'Поиск',
   ic_search_gray: 'Поиск',
   ic_search_white: 'Поиск',
   ic_send: 'Отправить',
   ic_settings: 'Настройки',
   ic_share: 'Экспорт',
+  ic_share_call_record: 'Поделиться записью',
+  ic_share_record: 'Поделиться записью',
   ic_trash: 'Удалить',
   info: 'Подсказка',
   plus: 'Добавить',
 };
 
+export const PLAYED_PART = 'Перемотка';
 export const LOADING = 'Загрузка';
 export const REFRESH = 'Обновить';
 export const HIDE_PASSWORD = 'Скрыть пароль';

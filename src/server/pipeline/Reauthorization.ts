@@ -58,6 +58,32 @@ class ReauthorizationQueue {
     this.store?.dispatch(authAC.updateToken(auth));
   };
 
+  /**
+   * For what is no action, such as a file: true once there is another sign-in than the refused one. Asks for it
+   * unless somebody has done so already.
+   */
+  renew = async (refusedToken = this.auth()?.data.auth_token): Promise<boolean> => {
+    const { store } = this;
+    if (!store || !this.canRefresh()) return false;
+    const isRenewed = () => {
+      const { auth_token } = store.getState().auth.data;
+      return Boolean(auth_token) && auth_token !== refusedToken;
+    };
+    if (isRenewed()) return true;
+    const isUnderWay = () => UNDER_WAY.includes(store.getState().auth.currentState);
+    if (!isUnderWay()) store.dispatch(authAC.updateToken(store.getState().auth));
+    await new Promise<void>((resolve) => {
+      const check = () => {
+        if (isUnderWay()) return;
+        unsubscribe();
+        resolve();
+      };
+      const unsubscribe = store.subscribe(check);
+      check();
+    });
+    return isRenewed();
+  };
+
   setStore = (store: Store<RootState>) => {
     this.store = store;
     this.padding = false;

@@ -1,14 +1,17 @@
+import { ignoreElements, tap } from 'rxjs';
 import {
   callRecordListCycleOptions,
   getSpeechToTextServiceStateQueryOptions,
   voiceMailListCycleOptions,
 } from '@/server/operations/queryBuilderIndex';
 import type { CycleOptions } from '@/server/requestOptions';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { ofAction } from '../action';
 import { CallRecordListActions, FiltersActions } from '../actionTypeIndex';
 import { toHistoryReport, withoutFullStatuses } from '../history/historyReport';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { report, sendLatest } from '../requestEpics';
+import { type RootEpic, report, sendLatest } from '../requestEpics';
 import { getFilters } from '../selectorIndex';
 import type { RootState } from '../state';
 
@@ -28,6 +31,21 @@ function toListReport(screen: IHistoryScreensNames, state: RootState): CycleOpti
   }
 }
 
+const SOUND_LISTS: readonly IHistoryScreensNames[] = [
+  IHistoryScreensNames.CallRecordList,
+  IHistoryScreensNames.VoiceMailList,
+];
+
+/** What plays may be missing in the list that comes. */
+const stopPlayerEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(FiltersActions.SetFilters),
+    tap(({ payload: { screen, isWidget } }) => {
+      if (!isWidget && SOUND_LISTS.includes(screen)) TrackPlayer.reset();
+    }),
+    ignoreElements(),
+  );
+
 const setFilterSuccessEpic = report(FiltersActions.SetFilters, ({ payload }, state) =>
   toListReport(payload.screen, state),
 );
@@ -37,4 +55,8 @@ const getSpeechToTextServiceStateEpic = sendLatest(
   ({ payload }) => getSpeechToTextServiceStateQueryOptions(payload),
 );
 
-export const filtersEpics = ofChosenProduct(setFilterSuccessEpic, getSpeechToTextServiceStateEpic);
+export const filtersEpics = ofChosenProduct(
+  stopPlayerEpic,
+  setFilterSuccessEpic,
+  getSpeechToTextServiceStateEpic,
+);

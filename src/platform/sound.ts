@@ -1,0 +1,84 @@
+import { type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import type { SoundEvents, SoundPlatform } from './sound.types';
+
+const UPDATE_MS = 250;
+
+/**
+ * Tells what the user asked for from what happened without him. The system's own controls act by themselves, and
+ * only the change shows it.
+ */
+function followStatus({ onStatus, onEnd, onFailed, onRemote }: SoundEvents) {
+  let isAsked = false;
+  /** The player does what it was last asked for, so that the next change comes from outside. */
+  let isSettled = true;
+
+  return {
+    ask: (isPlaying: boolean) => {
+      isSettled = isSettled && isAsked === isPlaying;
+      isAsked = isPlaying;
+    },
+    read: (status: AudioStatus) => {
+      if (status.error) return onFailed();
+      const { playing, isBuffering, isLoaded, didJustFinish } = status;
+      const duration = Math.max(status.duration || 0, 0);
+      const position = didJustFinish ? duration : status.currentTime;
+      const isWaiting = isBuffering || !isLoaded;
+      onStatus({ isPlaying: playing && !isWaiting, isBuffering: isAsked && isWaiting, position, duration });
+      if (didJustFinish) {
+        isAsked = false;
+        isSettled = true;
+        return onEnd();
+      }
+      if (isWaiting || (duration && position >= duration)) return;
+      if (playing === isAsked) {
+        isSettled = true;
+      } else if (isSettled) {
+        isAsked = playing;
+        onRemote(playing ? 'play' : 'pause');
+      }
+    },
+  };
+}
+
+export const sound: SoundPlatform = {
+  setUp: () =>
+    setAudioModeAsync({
+      playsInSilentMode: true,
+      shouldPlayInBackground: true,
+      // The lock screen shows nothing of a sound that mixes with others.
+      interruptionMode: 'doNotMix',
+      allowsRecording: false,
+      shouldRouteThroughEarpiece: false,
+    }),
+
+  open: ({ url, headers, title, artist }, events) => {
+    const player = createAudioPlayer({ uri: url, headers }, { updateInterval: UPDATE_MS });
+    const status = followStatus(events);
+    const subscription = player.addListener('playbackStatusUpdate', status.read);
+    player.shouldCorrectPitch = true;
+    return {
+      play: () => {
+        status.ask(true);
+        player.setActiveForLockScreen(
+          true,
+          { title, artist },
+          { showSeekForward: false, showSeekBackward: false },
+        );
+        player.play();
+      },
+      pause: () => {
+        status.ask(false);
+        player.pause();
+      },
+      seekTo: (seconds) => {
+        player.seekTo(seconds).catch(() => undefined);
+      },
+      setRate: (rate) => player.setPlaybackRate(rate, 'high'),
+      close: () => {
+        subscription.remove();
+        player.clearLockScreenControls();
+        player.remove();
+      },
+    };
+  },
+};

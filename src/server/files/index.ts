@@ -1,0 +1,2 @@
+export { type FileRequest, FileService, IFileType } from './FileService';
+export { TrackPlayerInstance } from './TrackPlayerInstance';
