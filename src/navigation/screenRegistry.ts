@@ -27,6 +27,8 @@ export const screenRegistry: {
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
+  Melodies: () => import('@/screens/Melodies/Melodies'),
+  AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
 };
 
