@@ -8,8 +8,7 @@ import {
   execute,
   type GraphQLFieldResolver,
   type GraphQLSchema,
-  getNullableType,
-  isListType,
+  isNonNullType,
   Kind,
   parse,
   validate,
@@ -90,7 +89,8 @@ const resolveField =
     }
     const value = source[info.fieldName];
     const result = typeof value === 'function' ? value(args, context) : value;
-    return result === undefined && isListType(getNullableType(info.returnType)) ? [] : result;
+    // What has no value is null on the wire, never an empty text.
+    return result === '' && !isNonNullType(info.returnType) ? null : result;
   };
 
 export const run = async (

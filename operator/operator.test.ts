@@ -297,7 +297,7 @@ describe('faults', () => {
 
     expect(await ask('{ payMaster { merchant_id } getBannerInfo { status details } }')).toEqual({
       payMaster: { merchant_id: 'sample-merchant' },
-      getBannerInfo: { status: 1116, details: [] },
+      getBannerInfo: { status: 1116, details: null },
     });
     expect(waited).toEqual([700]);
   });

@@ -1,21 +1,21 @@
 /** What every change answers. */
 export interface Outcome {
   status: number;
-  details: string[];
-  errorFields: { errorCode: number; errorField: string }[];
+  details: string[] | null;
+  errorFields: { errorCode: number; errorField: string }[] | null;
 }
 
-export const success: Outcome = { status: 1000, details: [], errorFields: [] };
+export const success: Outcome = { status: 1000, details: null, errorFields: null };
 
 export const refuse = (status: number, ...details: string[]): Outcome => ({
   status,
-  details,
-  errorFields: [],
+  details: details.length > 0 ? details : null,
+  errorFields: null,
 });
 
 export const refuseField = (errorField: string, errorCode: number): Outcome => ({
   status: errorCode,
-  details: [],
+  details: null,
   errorFields: [{ errorCode, errorField }],
 });
 

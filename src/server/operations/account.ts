@@ -4,7 +4,7 @@ import { IAccountStatus, IProductBrand } from '@/texts/enumIndex';
 import { FeatureFlags } from '../FeatureFlags';
 import { accountLoader, type Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { boolean, contract, list, nullable, number, record, required, text } from './contract';
+import { boolean, contract, list, number, record, required, text } from './contract';
 import { field, mutation, query, word } from './document';
 import type { Account, EBpmRequestTypes, Product } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
@@ -33,24 +33,24 @@ const accountContract = contract({
     balance: required(number),
     current_expense: required(number),
     prev_expense: required(number),
-    block_reason: nullable(text),
+    block_reason: text,
     products: list(
       record({
         id: required(text),
         // An exchange that nobody has named must not keep the whole company out.
-        name: nullable(text),
+        name: text,
         status: required(text),
         brand: required(text),
-        block_reason: nullable(text),
-        create_date: nullable(text),
-        limit_quantity_fwd_schemas: nullable(number),
+        block_reason: text,
+        create_date: text,
+        limit_quantity_fwd_schemas: number,
       }),
     ),
     promised_payment: record({
       is_available: required(boolean),
       is_already_issued: required(boolean),
-      date: nullable(text),
-      sum: nullable(number),
+      date: text,
+      sum: number,
     }),
   }),
 });
@@ -105,9 +105,7 @@ export const getBannerQueryOption = (loader: Loader): QueryOptions => ({
   loader,
   validationModel: contract({
     status: required(text),
-    bannerInfo: list(
-      record({ id: nullable(text), url: nullable(text), route: nullable(text), imageUrl: nullable(text) }),
-    ),
+    bannerInfo: list(record({ id: text, url: text, route: text, imageUrl: text })),
   }),
 });
 

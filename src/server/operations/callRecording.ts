@@ -2,7 +2,7 @@ import type { CallRecModeAllChange, CallRecTariffChange } from '@/store/account/
 import type { ProductLoad } from '@/store/payloads';
 import type { Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { boolean, contract, list, nullable, record, required, text } from './contract';
+import { boolean, contract, list, record, required, text } from './contract';
 import { block, field, listOf, mutation, num, orNull, query, str, type ValueRecord, word } from './document';
 import type { CallRecRule, CallRecSettingsData, ECallRecordModeType, ICallRecTariffMode } from './models';
 import { OUTCOME } from './selections';
@@ -122,12 +122,12 @@ export const getCallRecSettingsQueryOption = ({ productId, loader }: ProductLoad
   resultKey: 'callRecSettings',
   loader,
   validationModel: contract({
-    status: nullable(text),
-    errorCode: nullable(text),
+    status: text,
+    errorCode: text,
     data: record({
       rec_quality: required(text),
       rec_dest: required(text),
-      rec_mail: nullable(text),
+      rec_mail: text,
       call_rec_file_format: required(text),
       call_rec_member_format: required(text),
       rec_on_demand: required(boolean),

@@ -1,7 +1,7 @@
 import type { ProductLoad } from '@/store/payloads';
 import texts from '@/texts/catalogue';
 import type { QueryOptions } from '../requestOptions';
-import { contract, nullable, number, required } from './contract';
+import { contract, number, required } from './contract';
 import { field, mutation, num, query, word } from './document';
 import type { CloudStorageInfo, ECloudStorageExtraSpace } from './models';
 import { OUTCOME } from './selections';
@@ -43,8 +43,8 @@ export const getCloudStorageInfoQueryOptions = ({ productId, loader }: ProductLo
     status: required(number),
     available_space: required(number),
     occupied_space: required(number),
-    extra_1GB_fee: nullable(number),
-    extra_5GB_fee: nullable(number),
+    extra_1GB_fee: number,
+    extra_5GB_fee: number,
   }),
   dataMapper: (_state, { cloudStorage }) => ({ cloudStorageInfo: toCloudStorageInfo(cloudStorage) }),
 });

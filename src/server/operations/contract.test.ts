@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { boolean, contract, list, nullable, number, record, required, text } from './contract';
+import { boolean, contract, list, number, record, required, text } from './contract';
 
 const account = contract({
   name: required(text),
   balance: required(number),
   comment: text,
-  reason: nullable(text),
+  details: list(text),
   isActive: boolean,
   owner: record({ id: required(text) }),
   products: required(list(record({ id: required(text) }), { min: 1 })),
@@ -15,7 +15,7 @@ const answer = { name: 'ООО', balance: 0, owner: { id: '1' }, products: [{ id
 
 test.each([
   ['what is not listed, and what converts cleanly', { extra: 1, balance: '-1.5', name: 5, isActive: 'true' }],
-  ['null where it is allowed', { reason: null }],
+  ['null for what may be missing', { comment: null, isActive: null, details: null }],
 ])('lets pass %s', (_case, changes) => {
   expect(account.validate({ ...answer, ...changes })).toBeUndefined();
 });
@@ -24,13 +24,13 @@ test.each([
   ['name', { name: '' }],
   ['balance', { balance: null }],
   ['balance', { balance: ' ' }],
-  ['comment', { comment: null }],
-  ['reason', { reason: {} }],
+  ['comment', { comment: {} }],
   ['isActive', { isActive: 'yes' }],
   ['owner.id', { owner: undefined }],
-  ['owner', { owner: null }],
+  ['owner.id', { owner: null }],
   ['products', { products: [] }],
   ['products', { products: undefined }],
+  ['products', { products: null }],
   ['products[1].id', { products: [{ id: 7 }, {}] }],
 ])('refuses a wrong %s by its name', (path, changes) => {
   expect(account.validate({ ...answer, ...changes })).toEqual({

@@ -1,6 +1,6 @@
 import type { ContractError, ResponseContract } from '../requestOptions';
 
-/** Judges one value. A rule by itself lets the value be missing, but not null. */
+/** Judges one value. A rule by itself lets the value be missing, which the server also writes as null. */
 export type Rule = (value: unknown, path: string) => ContractError | undefined;
 
 const failure = (path: string, rule: string): ContractError => ({
@@ -8,12 +8,12 @@ const failure = (path: string, rule: string): ContractError => ({
   path,
 });
 
-const isMissing = (value: unknown) => value === undefined || value === null || value === '';
+const isMissing = (value: unknown) => value === undefined || value === null;
 
 const plain =
   (kind: string, fits: (value: unknown) => boolean): Rule =>
   (value, path) =>
-    value === undefined || fits(value) ? undefined : failure(path, `must be a ${kind}`);
+    isMissing(value) || fits(value) ? undefined : failure(path, `must be a ${kind}`);
 
 export const text = plain('text', (value) => typeof value === 'string' || typeof value === 'number');
 
@@ -29,21 +29,17 @@ export const boolean = plain(
 export const required =
   (rule: Rule): Rule =>
   (value, path) =>
-    isMissing(value) ? failure(path, 'is required') : rule(value, path);
-
-export const nullable =
-  (rule: Rule): Rule =>
-  (value, path) =>
-    value === undefined || value === null ? undefined : rule(value, path);
+    isMissing(value) || value === '' ? failure(path, 'is required') : rule(value, path);
 
 /** A missing record is judged as one that lacks all its fields. */
 export const record =
   (fields: Readonly<Record<string, Rule>>): Rule =>
-  (value = {}, path) => {
-    if (typeof value !== 'object' || value === null || Array.isArray(value)) {
+  (value, path) => {
+    const given = value ?? {};
+    if (typeof given !== 'object' || Array.isArray(given)) {
       return failure(path, 'must be a record');
     }
-    const members = value as Record<string, unknown>;
+    const members = given as Record<string, unknown>;
     return Object.entries(fields)
       .map(([name, rule]) => rule(members[name], path ? `${path}.${name}` : name))
       .find(Boolean);
@@ -52,7 +48,7 @@ export const record =
 export const list =
   (rule: Rule, { min = 0 } = {}): Rule =>
   (value, path) => {
-    if (value === undefined) {
+    if (isMissing(value)) {
       return undefined;
     }
     if (!Array.isArray(value)) {

@@ -11,7 +11,7 @@ import {
   registrationLegalEntityStartLoader,
 } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { contract, errorFields, list, nullable, number, outcome, record, required, text } from './contract';
+import { contract, errorFields, list, number, outcome, record, required, text } from './contract';
 import { field, ifGiven, mutation, num, query, str } from './document';
 import type { DidNumber, RegistrationCustomerResult } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
@@ -59,7 +59,7 @@ export const registrationIndividualStep1QueryOption = (applicant: Applicant): Qu
   query: registrationIndividualStep1Query(applicant),
   resultKey: 'registrationIndividualStep1',
   loader: registrationIndividualStep1StartLoader,
-  validationModel: contract({ ...outcome, errorFields, delay: nullable(number) }),
+  validationModel: contract({ ...outcome, errorFields, delay: number }),
   dataMapper: (_state, { registrationIndividualStep1: { delay } }) => ({
     registrationIndividualStep1: { delay },
   }),
@@ -83,7 +83,7 @@ export const registrationIndividualStep2QueryOption = (confirmation: CodeConfirm
   query: registrationIndividualStep2Query(confirmation),
   resultKey: 'registrationIndividualStep2',
   loader: registrationIndividualStep2StartLoader,
-  validationModel: contract({ ...outcome, errorFields, delay: nullable(number), leadId: text }),
+  validationModel: contract({ ...outcome, errorFields, delay: number, leadId: text }),
   dataMapper: (_state, { registrationIndividualStep2: { status, delay, leadId, errorFields } }) => ({
     registrationIndividualStep2: { status, delay, leadId, errorFields },
   }),
@@ -200,7 +200,7 @@ const freeNumbersContract = contract({
     record({
       didNumber: required(text),
       // A number that can't be shown is left out below instead of failing the search.
-      numFormated: nullable(text),
+      numFormated: text,
       beautyRating: required(number),
       beautyRatingString: required(text),
       installCost: required(number),

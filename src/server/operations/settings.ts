@@ -1,7 +1,7 @@
 import { settingsAC } from '@/store/actionCreatorIndex';
 import { getPushSettingsLoader, ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { contract, nullable, number, text } from './contract';
+import { contract, number, text } from './contract';
 import { field, ifGiven, mutation, query, str, word } from './document';
 import type { PushSettings } from './models';
 import { OUTCOME } from './selections';
@@ -25,13 +25,13 @@ export const clearPushToken = (token: string) =>
   mutation(field('pushNotificationTokenDelete', { token }, OUTCOME));
 
 const SETTINGS_RULES = {
-  notifications: nullable(text),
-  notifications_account_status_change: nullable(text),
-  notifications_missed_calls: nullable(text),
-  notifications_payments: nullable(text),
-  notifications_limit_balance: nullable(text),
-  notifications_limit_balance_threshold: nullable(number),
-  notifications_limit_balance_threshold_calc: nullable(number),
+  notifications: text,
+  notifications_account_status_change: text,
+  notifications_missed_calls: text,
+  notifications_payments: text,
+  notifications_limit_balance: text,
+  notifications_limit_balance_threshold: number,
+  notifications_limit_balance_threshold_calc: number,
 } satisfies Record<keyof PushSettings, unknown>;
 
 const SETTINGS_FIELDS = Object.keys(SETTINGS_RULES);

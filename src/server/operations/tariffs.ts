@@ -1,7 +1,7 @@
 import type { ProductLoad } from '@/store/payloads';
 import type { Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { boolean, contract, list, nullable, number, record, required, text } from './contract';
+import { boolean, contract, list, number, record, required, text } from './contract';
 import { field, literal, mutation, num, query } from './document';
 import type { Product } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
@@ -44,14 +44,14 @@ export const getTariffInfoQueryOptions = (args: ProductLoad): QueryOptions => ({
   loader: args.loader,
   validationModel: contract({
     tariff_info: record({
-      tariff_id: nullable(text),
+      tariff_id: text,
       can_show_tariff: required(boolean),
       can_switch_tariff: required(boolean),
       tariff_has_already_changed: required(boolean),
       available_tariffs: list(
         record({
-          tariff_id: nullable(text),
-          tariff_name: nullable(text),
+          tariff_id: text,
+          tariff_name: text,
           calls_cost: required(number),
           switch_cost: required(number),
           subscribe_fee: required(number),
@@ -95,7 +95,7 @@ export const getPlanInfoQueryOptions = (args: ProductLoad): QueryOptions => ({
   loader: args.loader,
   validationModel: contract({
     planInfo: record({
-      plan_id: nullable(text),
+      plan_id: text,
       plan_name: required(text),
       abonent_fee: required(number),
       can_show_plan: required(boolean),
