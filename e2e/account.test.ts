@@ -93,8 +93,9 @@ test('a version that the servers refuse stays shut out, whatever else they answe
   const { faults } = app.operator.operator;
   const page = await app.open();
   await signIn(page);
-  faults.set({ on: 'appVersionCheck', result: false });
-  faults.set({ on: '/check', delay: 1000 });
+  // The refusal comes once the first screen has asked for the sign-in, whose answer comes last.
+  faults.set({ on: 'appVersionCheck', result: false, delay: 1000 });
+  faults.set({ on: '/check', delay: 3000 });
   const checked = page.waitForResponse(/check$/);
   await page.reload();
   await page.getByText('Ваша версия устарела').waitFor();
