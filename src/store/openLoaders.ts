@@ -8,7 +8,9 @@ import type { LoaderEntry } from './graphAPI/actions';
 const ENDED: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
 
 const loadersIn = ({ payload }: AnyAction): Loader[] =>
-  ([payload ?? []].flat() as LoaderEntry[]).flatMap(({ loader }) => loader ?? []);
+  ([payload ?? []].flat() as LoaderEntry[]).flatMap(({ loader, isTurning }) =>
+    isTurning ? [] : (loader ?? []),
+  );
 
 /** Follows which loaders a run keeps turning, so that whoever drops the run can end them. */
 export class OpenLoaders {

@@ -1,21 +1,25 @@
 import type { StateObservable } from 'redux-observable';
 import {
-  concatMap,
   defer,
   EMPTY,
+  filter,
   groupBy,
+  map,
   merge,
   mergeMap,
   type Observable,
   type OperatorFunction,
+  share,
   switchMap,
   tap,
 } from 'rxjs';
-import { cycleHandler, graphHandler, Reauthorization } from '@/server/pipeline';
+import { isMutation } from '@/server/operations/document';
+import { changeHandler, cycleHandler, graphHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction, CycleOptions, QueryOptions } from '@/server/requestOptions';
 import { type ActionOfType, ofAction, type StoreAction } from './action';
 import { endLoaders, OpenLoaders } from './openLoaders';
 import { tellUnsent } from './outcomes';
+import { isReplayable } from './replay';
 import type { RootState } from './state';
 import { withoutDoubleTaps } from './withoutDoubleTaps';
 
@@ -76,43 +80,67 @@ export const readOnce = <Action extends AnyAction, T>(read: (action: Action, sta
   };
 };
 
-const answerTo = <T extends Type>(
-  toOptions: ToOptions<T>,
-  ...[action$, state$]: Parameters<RootEpic>
-): ((action: ActionOfType<T>) => Observable<AnyAction>) => {
-  const getOptions = readOnce(toOptions);
-  return (action) => {
-    const options = getOptions(action, state$.value);
+interface Request<Options = QueryOptions | QueryOptions[] | undefined> {
+  action: AnyAction;
+  options: Options;
+}
+
+const answerTo =
+  (...[action$, state$]: Parameters<RootEpic>) =>
+  ({ action, options }: Request): Observable<AnyAction> => {
     if (options) return graphHandler(options, action, action$, state$);
     tellUnsent(action);
     return EMPTY;
   };
+
+const isChange = (request: Request): request is Request<QueryOptions> => {
+  const { action, options } = request;
+  if (!options || Array.isArray(options)) return false;
+  return isMutation(options.query) || !isReplayable(action.type);
 };
 
+/** Whoever goes on to something else drops what he read, but not what he changed. */
 const send =
   (flatten: Flatten) =>
   <T extends Type>(type: T, toOptions: ToOptions<T>): RootEpic =>
-  (action$, state$) =>
-    action$.pipe(
+  (action$, state$) => {
+    const getOptions = readOnce(toOptions);
+    const answer = answerTo(action$, state$);
+    const request$ = action$.pipe(
       ofAction(type),
       withoutDoubleTaps(() => state$.value),
-      flatten(answerTo(toOptions, action$, state$)),
+      map((action): Request => ({ action, options: getOptions(action, state$.value) })),
+      share(),
     );
+    return merge(
+      request$.pipe(
+        filter(isChange),
+        mergeMap(({ action, options }) => changeHandler(options, action, action$, state$)),
+      ),
+      request$.pipe(
+        filter((request) => !isChange(request)),
+        flatten(answer),
+      ),
+    );
+  };
 
-/** Sends a request for each action of a type; they run side by side. */
+/** Sends a request for each action of a type. Readings run side by side, changes in turn. */
 export const sendEach = send((run) => mergeMap(run));
 
-/** Sends a request for each action of a type; a newer one drops the answer to the one before. */
+/** The same, but a newer reading drops the answer to the one before. */
 export const sendLatest = send(latest);
 
-/** The same among the actions that have a key in common, such as the list that they fill. */
+/** The same for readings that have a key in common, such as the list that they fill. */
 export const sendLatestOf =
   <T extends Type>(type: T, keyOf: (action: ActionOfType<T>) => unknown, toOptions: ToOptions<T>): RootEpic =>
-  (...streams) =>
-    streams[0].pipe(ofAction(type), latestOf(keyOf, answerTo(toOptions, ...streams)));
-
-/** Sends a request for each action of a type, each after the one before has ended. */
-export const sendInOrder = send((run) => concatMap(run));
+  (action$, state$) => {
+    const getOptions = readOnce(toOptions);
+    const answer = answerTo(action$, state$);
+    return action$.pipe(
+      ofAction(type),
+      latestOf(keyOf, (action) => answer({ action, options: getOptions(action, state$.value) })),
+    );
+  };
 
 /** Reports that share a loader show their progress, and mostly their rows, in one place. */
 export const placeOf = ({ loader, stateKey }: CycleOptions) => loader?.key ?? stateKey;

@@ -11,7 +11,8 @@ export const tellFailures =
   (epic: RootEpic): RootEpic =>
   (...streams) =>
     epic(...streams).pipe(
-      tap(({ type }) => {
-        if (type === GraphAPIActions.LoaderError) tellFailure();
+      tap(({ type, payload }) => {
+        // Of several that share a loader, the end of the last tells.
+        if (type === GraphAPIActions.LoaderError && !payload?.isTurning) tellFailure();
       }),
     );

@@ -1,6 +1,7 @@
+import { isReplayable } from '@/store/replay';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
-import { loadersOf, startedLater } from './runningLoaders';
+import { isChange, loadersOf, startedLater } from './runningLoaders';
 
 interface OfflineEntry {
   action: AnyAction;
@@ -12,19 +13,25 @@ interface OfflineEntry {
 const MOST_TRIES = 3;
 const tries = new WeakMap<AnyAction, number>();
 
-/** Holds, by type, the last action of each type that waits for the network. It lives as long as the process. */
+/** What is read again replaces the older reading of its type. A change stands for itself: none may get lost. */
+const keyOf = (action: AnyAction) => (isChange(action) ? action : action.type);
+
+/** Holds what waits for the network: each change, and of the readings the last of each type. It lives as long as the process. */
 // biome-ignore lint/complexity/noStaticOnlyClass: one process-wide holder, known by this name
 export class ErrorHandler {
-  static readonly networkErrorsQueue = new Map<string, OfflineEntry>();
+  static readonly networkErrorsQueue = new Map<string | AnyAction, OfflineEntry>();
 
-  /** Of two actions of one type the later stays; gives the loaders of the one that won't run again. */
+  /** Whether an action that lost its connection waits for the next one; else its failure has to be told. */
+  static mayTryAgain = (action: AnyAction): boolean =>
+    isReplayable(action.type) && (tries.get(action) ?? 0) < MOST_TRIES;
+
+  /** Of two readings of one type the later stays; gives the loaders of the one that won't run again. */
   static keep(action: AnyAction, accountId?: string): Loader[] {
-    if ((tries.get(action) ?? 0) >= MOST_TRIES) return loadersOf(action);
     const queue = ErrorHandler.networkErrorsQueue;
-    const other = queue.get(action.type)?.action;
+    const other = queue.get(keyOf(action))?.action;
     const stays = other && other !== action && startedLater(other, action) ? other : action;
     const goes = stays === action ? other : action;
-    if (stays === action) queue.set(action.type, { action, accountId });
+    if (stays === action) queue.set(keyOf(action), { action, accountId });
     if (!goes || goes === stays) return [];
     const turning = new Set(loadersOf(stays).map(({ key }) => key));
     return loadersOf(goes).filter(({ key }) => !turning.has(key));
@@ -32,21 +39,21 @@ export class ErrorHandler {
 
   /** The server has answered: what waited before it to fill the same places is out of date. */
   static answered(action: AnyAction) {
-    const waiting = ErrorHandler.networkErrorsQueue.get(action.type)?.action;
+    const waiting = ErrorHandler.networkErrorsQueue.get(keyOf(action))?.action;
     if (!waiting || startedLater(waiting, action)) return;
     const filled = loadersOf(action).map(({ key }) => key);
     if (loadersOf(waiting).every(({ key }) => filled.includes(key))) {
-      ErrorHandler.networkErrorsQueue.delete(action.type);
+      ErrorHandler.networkErrorsQueue.delete(keyOf(action));
     }
   }
 
-  /** Hands over what the account may send again, in the order in which the types were first queued. */
+  /** Hands over what the account may send again, in the order in which it was queued. */
   static take(accountId?: string): AnyAction[] {
-    const waiting = [...ErrorHandler.networkErrorsQueue.values()].filter(
-      (entry) => entry.accountId === undefined || entry.accountId === accountId,
+    const waiting = [...ErrorHandler.networkErrorsQueue].filter(
+      ([, entry]) => entry.accountId === undefined || entry.accountId === accountId,
     );
-    return waiting.map(({ action }) => {
-      ErrorHandler.networkErrorsQueue.delete(action.type);
+    return waiting.map(([key, { action }]) => {
+      ErrorHandler.networkErrorsQueue.delete(key);
       tries.set(action, (tries.get(action) ?? 0) + 1);
       return action;
     });

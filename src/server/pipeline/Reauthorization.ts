@@ -5,6 +5,7 @@ import { getAccountId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
+import { takeUp } from './places';
 import { isReadingFor } from './runningLoaders';
 
 interface WaitingAction {
@@ -46,7 +47,7 @@ class ReauthorizationQueue {
     this.clearQueue();
     const accountId = this.accountId();
     for (const { action, accountId: owner } of waiting) {
-      if (owner === accountId) this.store?.dispatch(action);
+      if (owner === accountId && !takeUp(action)) this.store?.dispatch(action);
     }
   };
 

@@ -1,4 +1,4 @@
-import { EMPTY, from, type Observable, of } from 'rxjs';
+import { EMPTY, from, type Observable } from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { isReplayable } from '@/store/replay';
 import texts from '@/texts/catalogue';
@@ -7,6 +7,7 @@ import { statusOf } from '../http/httpFailure';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
 import { ErrorHandler } from './ErrorHandler';
+import { keepPlace } from './places';
 import { Reauthorization } from './Reauthorization';
 
 export const loaderErrors = (loaders: Loader[], error: unknown): AnyAction[] =>
@@ -23,6 +24,7 @@ function getMostTries(error: unknown, { type }: AnyAction): number {
 function waitsForToken(error: unknown, action: AnyAction): boolean {
   const mostTries = getMostTries(error, action);
   if (!Reauthorization.canRefresh() || !Reauthorization.mayTryAgain(action, mostTries)) return false;
+  keepPlace(action);
   Reauthorization.addAction(action);
   return true;
 }
@@ -42,11 +44,18 @@ export function requestSucceeded(action: AnyAction) {
   Reauthorization.succeeded(action);
 }
 
+/** A lost connection: the action goes along with the news if it waits for the next one. */
+function tellLost(error: unknown, action: AnyAction) {
+  if (!ErrorHandler.mayTryAgain(action)) return graphAPIAC.graphAPIError(error);
+  keepPlace(action);
+  return graphAPIAC.graphAPIError(error, action);
+}
+
 /** The one road of a failed request: wait for the network, wait for a token, or end the loaders in error. */
 export function requestFailure(error: unknown, action: AnyAction, loaders: Loader[]): Observable<AnyAction> {
   if (isNetworkError(error)) {
-    if (isReplayable(action.type)) return of(graphAPIAC.graphAPIError(error, action));
-    return from([graphAPIAC.graphAPIError(error), ...loaderErrors(loaders, readableError(error))]);
+    const told = tellLost(error, action);
+    return from(told.payload.action ? [told] : [told, ...loaderErrors(loaders, readableError(error))]);
   }
   ErrorHandler.answered(action);
   return waitsForToken(error, action) ? EMPTY : from(loaderErrors(loaders, readableError(error)));
@@ -58,7 +67,7 @@ export function requestFailure(error: unknown, action: AnyAction, loaders: Loade
  */
 export function reportFailure(error: unknown, action: AnyAction, told: AnyAction[]): Observable<AnyAction> {
   if (isNetworkError(error)) {
-    return from(isReplayable(action.type) ? [...told, graphAPIAC.graphAPIError(error, action)] : told);
+    return from([...told, tellLost(error, action)]);
   }
   ErrorHandler.answered(action);
   return waitsForToken(error, action) ? EMPTY : from(told);

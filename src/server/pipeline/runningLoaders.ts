@@ -18,6 +18,8 @@ export const rememberLoaders = (action: AnyAction, loaders: Loader[], isChange =
 export const loadersOf = (action: AnyAction): Loader[] =>
   runs.get(action)?.loaders ?? (action.payload?.loader ? [action.payload.loader] : []);
 
+export const isChange = (action: AnyAction): boolean => Boolean(runs.get(action)?.isChange);
+
 /** An action that no runner has seen yet is the newest. */
 export const startedLater = (action: AnyAction, than: AnyAction): boolean =>
   (runs.get(action)?.order ?? Number.POSITIVE_INFINITY) > (runs.get(than)?.order ?? Number.POSITIVE_INFINITY);

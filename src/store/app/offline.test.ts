@@ -3,8 +3,8 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { accountAC, accountCostsAC, appAC, authAC, paymentsAC } from '../actionCreatorIndex';
-import { getLoadersRequestState } from '../selectorIndex';
+import { accountAC, accountCostsAC, appAC, authAC, employeesAC, paymentsAC } from '../actionCreatorIndex';
+import { getLoadersRequestError, getLoadersRequestState } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -50,30 +50,44 @@ it('the costs that a payment form suggests are asked for again too', async () =>
   await app.until((state) => state.accountCosts.week.currentState === 'success');
 });
 
-it('of two lost changes of one kind the later is sent again, and the other is told as failed', async () => {
-  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped', times: 2 });
-  const first = save(
-    ICallRecTariffMode.standart,
-    new Loader(ILoaderName.SetCallRecTariff, { contextId: '1' }),
-  );
-  const second = save(
-    ICallRecTariffMode.disabled,
-    new Loader(ILoaderName.SetCallRecTariff, { contextId: '2' }),
-  );
-  await app.until(() => stateOf(first) === 'error');
+it('of two lost changes that share a loader both are saved, in their order, before success is told', async () => {
+  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped', times: 1 });
+  save(ICallRecTariffMode.disabled);
+  const loader = save(ICallRecTariffMode.standart);
+  await isOffline();
+  lose('callRecTariff');
   await retry();
-  await app.until(() => stateOf(second) === 'success');
+  await isOffline();
+  expect(stateOf(loader)).toBe('in_progress');
+  await retry();
+  await app.until(() => stateOf(loader) === 'success');
 
-  expect(sent('callRecTariff').at(-1)).toContain('disabled');
+  const modes = sent('callRecTariff').map((document) => /disabled|standart/.exec(document)?.[0]);
+  expect(modes).toEqual(['disabled', 'disabled', 'disabled', 'standart']);
 });
 
-it('a lost change is sent again although the one before it is answered later', async () => {
-  app.operator.faults.set({ on: 'callRecTariff', delay: 100, times: 1 });
-  save(ICallRecTariffMode.standart);
-  await vi.waitFor(() => expect(sent('callRecTariff')).toHaveLength(1));
-  lose('callRecTariff');
+it('one refused change among several that share a loader is told', async () => {
+  app.operator.faults.set({ on: 'callRecTariff', result: { status: 5005 }, times: 1 });
   save(ICallRecTariffMode.disabled);
-  await vi.waitFor(() => expect(sent('disabled')).toHaveLength(2));
+  const loader = save(ICallRecTariffMode.standart);
+  await app.until(() => stateOf(loader) !== 'in_progress');
+
+  expect(getLoadersRequestError(app.getState(), loader.key)).toBe(5005);
+  expect(sent('standart')).toHaveLength(1);
+});
+
+it('two employees whose moves into a group were lost are both moved once there is a connection', async () => {
+  const { groups, members } = app.operator.account('demo').product(productId);
+  const group = groups[0];
+  const movers = members.filter(({ id }) => !group.members.some((member) => member.id === id)).slice(0, 2);
+  app.operator.faults.set({ on: 'memberUpdateGroups', answer: 'dropped', times: 1 });
+  for (const { id } of movers)
+    app.dispatch(employeesAC.moveMemberToNewGroup({ productId, memberId: id, groupIds: [group.id] }));
+  await isOffline();
+  await retry();
+
+  const isMoved = ({ id }: { id: string }) => group.members.some((member) => member.id === id);
+  await vi.waitFor(() => expect(movers.map(isMoved)).toEqual([true, true]));
 });
 
 it('a payment whose answer was lost is told as failed and not sent again', async () => {

@@ -4,6 +4,7 @@ import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { checkVersionQuery } from '@/server/operations/queryBuilderIndex';
 import { ErrorHandler, loaderErrors } from '@/server/pipeline';
+import { takeUp } from '@/server/pipeline/places';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
@@ -16,7 +17,7 @@ import type { RootState } from '../state';
 const backOnline = (state: RootState): AnyAction[] => [
   appAC.setInternetState(true),
   appAC.networkErrorsRetryFinish(),
-  ...ErrorHandler.take(getAccountId(state)),
+  ...ErrorHandler.take(getAccountId(state)).filter((action) => !takeUp(action)),
 ];
 
 const messageOf = (payload: AnyAction['payload']): unknown =>

@@ -113,11 +113,8 @@ export class EmployeesActionCreator extends BaseActionCreator {
     ({ type: EmployeesActions.GetGroups, payload }) as const;
   changeGroups = (groups: Group[], updateGroupsList: string[], loader?: Loader) =>
     ({ type: EmployeesActions.ChangeGroups, payload: { groups, updateGroupsList, loader } }) as const;
-  /** Not sent again without a word: while the network is away one action of a type is kept, not one a group. */
-  updateGroupMembers = sentOnce(
-    EmployeesActions.UpdateGroupMembers,
-    (payload: GroupMembersUpdate) => payload,
-  );
+  updateGroupMembers = (payload: GroupMembersUpdate) =>
+    ({ type: EmployeesActions.UpdateGroupMembers, payload }) as const;
   groupMembersSettled = (payload: GroupMembersUpdate) =>
     ({ type: EmployeesActions.GroupMembersSettled, payload }) as const;
   getEmployees = (payload: MembersLoad) => ({ type: EmployeesActions.GetEmployees, payload }) as const;

@@ -19,8 +19,8 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import {
   checkGraphApiErrorByResultKey,
+  inTurn,
   loaderErrors,
-  onBehalfOf,
   reportFailure,
   requestSucceeded,
   standIn,
@@ -30,7 +30,7 @@ import texts from '@/texts/catalogue';
 import { type ActionOfType, ofAction } from '../action';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
-import { latest, type RootEpic } from '../requestEpics';
+import type { RootEpic } from '../requestEpics';
 import { getGroupsList } from '../selectorIndex';
 import type { RootState } from '../state';
 import { withoutDoubleTaps } from '../withoutDoubleTaps';
@@ -116,10 +116,7 @@ export const createEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.CreateEmployee),
     withoutDoubleTaps(() => state$.value),
-    latest((action) =>
-      concat(
-        of(graphAPIAC.loaderStart({ loader: action.payload.loader })),
-        createEmployee(action, state$),
-      ).pipe(onBehalfOf(action)),
+    mergeMap((action) =>
+      inTurn(action, [action.payload.loader], state$, () => createEmployee(action, state$)),
     ),
   );

@@ -3,7 +3,7 @@ import type { Group } from '@/server/operations/models';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { authAC, employeesAC, productAC } from '../actionCreatorIndex';
+import { appAC, authAC, employeesAC, productAC } from '../actionCreatorIndex';
 import { getGroupsList, getProducts } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -100,7 +100,6 @@ describe('a changed order of members', () => {
   it.each([
     ['refuses it', { result: { status: 5005, details: [] } }],
     ['breaks down', { answer: 500 }],
-    ["can't be reached", { answer: 'dropped' as const }],
   ])('is taken back and told when the server %s', async (_, fault) => {
     const before = shown(0);
     app.operator.faults.set({ on: 'groupUpdate', ...fault });
@@ -113,10 +112,12 @@ describe('a changed order of members', () => {
     });
   });
 
-  it('is saved after an expired sign-in was renewed', async () => {
-    app.operator.faults.set({ on: 'groupUpdate', answer: 401, times: 1 });
+  it.each([401, 'dropped' as const])('is saved although the first try ends in %s', async (answer) => {
+    app.operator.faults.set({ on: 'groupUpdate', answer, times: 1 });
     rotate(0);
-    await pass(3000);
+    await pass(2000);
+    app.dispatch(appAC.networkErrorsRetryStart());
+    await pass(1000);
 
     expect(saved(0)).toEqual(shown(0));
     expect(alert).not.toHaveBeenCalled();

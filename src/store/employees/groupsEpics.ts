@@ -1,17 +1,5 @@
 import { combineEpics, type StateObservable } from 'redux-observable';
-import {
-  concat,
-  concatMap,
-  EMPTY,
-  filter,
-  groupBy,
-  map,
-  mergeAll,
-  mergeMap,
-  type Observable,
-  of,
-  take,
-} from 'rxjs';
+import { filter, groupBy, map, merge, mergeMap, type Observable, of, Subject, take } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
 import {
   groupsListQueryOptions,
@@ -19,11 +7,11 @@ import {
   groupsQueryOptions,
   groupsUpdateQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
-import { graphHandler } from '@/server/pipeline';
+import { graphHandler, inTurn } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
-import { employeesAC } from '../actionCreatorIndex';
+import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
 import { afterPause } from '../afterPause';
 import { ofChosenProduct } from '../product/ofChosenProduct';
@@ -55,44 +43,57 @@ const afterReading = (state$: StateObservable<RootState>, action: AnyAction) =>
     map(() => action),
   );
 
-/** Sends the members of a group with all changes up to now, and gives what follows from each step. */
-const saveMembers =
-  (...[action$, state$]: Parameters<RootEpic>) =>
-  (action: ActionOfType<EmployeesActions.UpdateGroupMembers>): Observable<Observable<AnyAction>> => {
-    const update = state$.value.graphAPI.unsavedGroups?.[action.payload.groupId];
-    // Taken along by the save before, or the user has signed off.
-    if (!update) return EMPTY;
+/** Sends the members of a group with all changes up to now. */
+const saveMembers = (
+  action: ActionOfType<EmployeesActions.UpdateGroupMembers>,
+  saved$: Subject<GroupMembersUpdate>,
+  ...[action$, state$]: Parameters<RootEpic>
+): Observable<AnyAction> => {
+  const { productId, groupId, loader } = action.payload;
+  const update = state$.value.graphAPI.unsavedGroups?.[groupId];
+  // Taken along by the save before.
+  if (!update) return of(graphAPIAC.loaderSuccess(loader ? { loader } : []));
 
-    const { productId, groupId, loader } = update;
-    const group = getCurrentGroup(update, state$.value);
-    const settled = employeesAC.groupMembersSettled(update);
-    return graphHandler(
-      groupsUpdateQueryOptions(productId, groupId, group, loader),
-      action,
-      action$,
-      state$,
-    ).pipe(
-      map((told) => {
-        if (told.type === GraphAPIActions.LoaderError) {
-          if (!loader) tellFailure();
-          const isShown = getProductId(state$.value) === productId;
-          return concat([told, settled], isShown ? [employeesAC.getGroups({ productId })] : []);
-        }
-        const isSaved = told.type === GraphAPIActions.LoaderSuccess && told.payload.length > 0;
-        return isSaved ? concat(of(told), afterReading(state$, settled)) : of(told);
-      }),
-    );
-  };
+  const group = getCurrentGroup(update, state$.value);
+  return graphHandler(
+    groupsUpdateQueryOptions(productId, groupId, group, loader),
+    action,
+    action$,
+    state$,
+  ).pipe(
+    mergeMap((told) => {
+      if (told.type === GraphAPIActions.LoaderError) {
+        if (!loader) tellFailure();
+        const isShown = getProductId(state$.value) === productId;
+        return [
+          told,
+          employeesAC.groupMembersSettled(update),
+          ...(isShown ? [employeesAC.getGroups({ productId })] : []),
+        ];
+      }
+      if (told.type === GraphAPIActions.LoaderSuccess && told.payload.length > 0) saved$.next(update);
+      return [told];
+    }),
+  );
+};
 
-/** A save carries the whole list of members, so each group waits for its own pause and has one save at a time. */
-const updateGroupMembersEpic: RootEpic = (action$, state$) =>
-  action$.pipe(
-    ofAction(EmployeesActions.UpdateGroupMembers),
-    groupBy(({ payload }) => payload.groupId),
-    mergeMap((ofGroup) =>
-      ofGroup.pipe(afterPause(PAUSE_MS, action$), concatMap(saveMembers(action$, state$)), mergeAll()),
+/** A save carries the whole list of members, so each group waits for its own pause. */
+const updateGroupMembersEpic: RootEpic = (action$, state$) => {
+  const saved$ = new Subject<GroupMembersUpdate>();
+  return merge(
+    saved$.pipe(mergeMap((update) => afterReading(state$, employeesAC.groupMembersSettled(update)))),
+    action$.pipe(
+      ofAction(EmployeesActions.UpdateGroupMembers),
+      groupBy(({ payload }) => payload.groupId),
+      mergeMap((ofGroup) => ofGroup.pipe(afterPause(PAUSE_MS, action$))),
+      mergeMap((action) =>
+        inTurn(action, action.payload.loader ? [action.payload.loader] : [], state$, () =>
+          saveMembers(action, saved$, action$, state$),
+        ),
+      ),
     ),
   );
+};
 
 const getGroupsEpic = sendLatestOf(
   EmployeesActions.GetGroups,

@@ -7,7 +7,6 @@ import {
   ignoreElements,
   mergeMap,
   type Observable,
-  of,
   tap,
 } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -21,14 +20,13 @@ import {
   checkGraphApiErrorByResultKey,
   getGraphApiErrorTextByResultKey,
   graphHandler,
-  onBehalfOf,
+  inTurn,
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
-import { graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
-import { latest, type RootEpic, readOnce } from '../requestEpics';
+import type { RootEpic } from '../requestEpics';
 import { getProductId } from '../selectorIndex';
 import type { UpdateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
@@ -105,18 +103,15 @@ function updateEmployee(
   );
 }
 
-const getProduct = readOnce((_action, state) => getProductId(state));
-
 export const updateEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.UpdateEmployee),
-    latest((action) => {
-      const productId = getProduct(action, state$.value);
+    mergeMap((action) => {
+      const productId = getProductId(state$.value);
       return productId
-        ? concat(
-            of(graphAPIAC.loaderStart({ loader: action.payload.loader })),
+        ? inTurn(action, [action.payload.loader], state$, () =>
             updateEmployee(action, productId, action$, state$),
-          ).pipe(onBehalfOf(action))
+          )
         : EMPTY;
     }),
   );

@@ -8,8 +8,8 @@ const mark =
   (requestState: RequestState) =>
   ({ payload }: { payload?: LoaderEntry | LoaderEntry[] }, state: GraphAPIState): GraphAPIState => {
     const loaders = { ...state.loaders };
-    for (const { loader, error } of [payload ?? []].flat()) {
-      if (loader?.key) {
+    for (const { loader, error, isTurning } of [payload ?? []].flat()) {
+      if (loader?.key && !isTurning) {
         loaders[loader.key] = {
           state: requestState,
           error: requestState === RequestState.error ? error : undefined,

@@ -14,29 +14,28 @@ import {
   selfPurchaseUpdatePassportDataQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { SelfPurchaseActions } from '../actionTypeIndex';
-import { sendEach, sendInOrder, sendLatestOf } from '../requestEpics';
+import { sendEach, sendLatestOf } from '../requestEpics';
 
-const registrationLegalEntityEpic = sendInOrder(
-  SelfPurchaseActions.RegistrationLegalEnityStart,
-  ({ payload }) => registrationLegalEnityQueryOption(payload),
+const registrationLegalEntityEpic = sendEach(SelfPurchaseActions.RegistrationLegalEnityStart, ({ payload }) =>
+  registrationLegalEnityQueryOption(payload),
 );
 
-const registrationIndividualStep1Epic = sendInOrder(
+const registrationIndividualStep1Epic = sendEach(
   SelfPurchaseActions.RegistrationIndividualStep1Start,
   ({ payload }) => registrationIndividualStep1QueryOption(payload),
 );
 
-const registrationIndividualStep2Epic = sendInOrder(
+const registrationIndividualStep2Epic = sendEach(
   SelfPurchaseActions.RegistrationIndividualStep2Start,
   ({ payload }) => registrationIndividualStep2QueryOption(payload),
 );
 
-const getListAvailablePlansEpic = sendInOrder(
+const getListAvailablePlansEpic = sendEach(
   SelfPurchaseActions.GetListAvailablePlansStart,
   getListAvailablePlansQueryOption,
 );
 
-const registerCustomerEpic = sendInOrder(SelfPurchaseActions.RegisterCustomerStart, ({ payload }) =>
+const registerCustomerEpic = sendEach(SelfPurchaseActions.RegisterCustomerStart, ({ payload }) =>
   registerCustomerQueryOptions(payload),
 );
 

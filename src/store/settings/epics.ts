@@ -1,24 +1,24 @@
 import { combineEpics } from 'redux-observable';
-import { buffer, concatMap, filter, map, share, tap } from 'rxjs';
+import { buffer, concatMap, filter, map, mergeMap, share, tap } from 'rxjs';
 import { ILoaderName } from '@/server/loaders';
 import type { PushSettings } from '@/server/operations/models';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
-import { ErrorHandler, graphHandler } from '@/server/pipeline';
+import { changeHandler, graphHandler } from '@/server/pipeline';
 import { ofAction } from '../action';
 import { settingsAC } from '../actionCreatorIndex';
 import { GraphAPIActions, SettingsActions } from '../actionTypeIndex';
 import { afterPause } from '../afterPause';
-import { type RootEpic, sendInOrder } from '../requestEpics';
+import type { RootEpic } from '../requestEpics';
 
 /** A user who goes through the switches pauses no longer than this between two of them. */
 const PAUSE_MS = 750;
 
-const savePushTokenEpic = sendInOrder(SettingsActions.SavePushTokenStart, ({ payload }) =>
-  savePushTokenQueryOptions(payload),
-);
-
-/** What still waits for the network goes along with the next change, which would replace it there. */
-const getWaiting = () => ErrorHandler.networkErrorsQueue.get(SettingsActions.SetSettings)?.action.payload;
+/** The device's own affair: no change of the user has to wait for it. */
+const savePushTokenEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(SettingsActions.SavePushTokenStart),
+    concatMap((action) => graphHandler(savePushTokenQueryOptions(action.payload), action, action$, state$)),
+  );
 
 /** Sends the changes of one go as one; the last value of a switch counts. */
 const setSettingEpic: RootEpic = (action$, state$) => {
@@ -35,17 +35,11 @@ const setSettingEpic: RootEpic = (action$, state$) => {
   });
   return change$.pipe(
     buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
-    concatMap((changes) => {
-      const waiting = getWaiting();
-      const payloads = changes.map(({ payload }) => payload);
-      // A single change stays itself: by that the queues know what was sent again.
-      const action =
-        waiting || changes.length > 1
-          ? settingsAC.setSettings(Object.assign({}, waiting, ...payloads))
-          : changes[0];
+    mergeMap((changes) => {
+      const action = settingsAC.setSettings(Object.assign({}, ...changes.map(({ payload }) => payload)));
       const options = updateSettingsQueryOptions(action.payload, state$.value.app.pushToken);
       const dataMapper = () => ({ settings: withSaved(action.payload) });
-      return graphHandler({ ...options, dataMapper }, action, action$, state$);
+      return changeHandler({ ...options, dataMapper }, action, action$, state$);
     }),
   );
 };

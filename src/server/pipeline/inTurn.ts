@@ -1,0 +1,149 @@
+import type { StateObservable } from 'redux-observable';
+import {
+  asapScheduler,
+  concat,
+  defer,
+  EMPTY,
+  finalize,
+  mergeMap,
+  type Observable,
+  of,
+  ReplaySubject,
+  take,
+} from 'rxjs';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
+import { GraphAPIActions } from '@/store/actionTypeIndex';
+import type { LoaderEntry } from '@/store/graphAPI/actions';
+import { isReplayable } from '@/store/replay';
+import type { RootState } from '@/store/state';
+import type { Loader } from '../loaders';
+import type { AnyAction, QueryOptions } from '../requestOptions';
+import { onBehalfOf } from './askers';
+import { graphHandler } from './graphHandler';
+import { leavePlace, takePlace, whatItWaitsFor } from './places';
+import { rememberLoaders } from './runningLoaders';
+
+/** Changes that share a loader: it turns until the last of them has ended. */
+interface Progress {
+  running: number;
+  /** What the loader shows in the end. A failure stays, whatever succeeds beside it. */
+  outcome?: AnyAction;
+}
+
+class Changes {
+  private readonly lines = new Map<string, ReplaySubject<void>[]>();
+  private readonly progresses = new Map<string, Progress>();
+
+  /**
+   * What can be sent again goes out one by one, whatever it changes: so no older change ever overwrites a newer one.
+   * What can't be sent again must not wait behind a lost connection: it only waits for its like.
+   */
+  getLine({ type }: AnyAction) {
+    const name = isReplayable(type) ? '' : type;
+    const line = this.lines.get(name) ?? [];
+    this.lines.set(name, line);
+    return line;
+  }
+
+  join(loaders: Loader[]) {
+    for (const { key } of loaders) {
+      const progress = this.progresses.get(key) ?? { running: 0 };
+      progress.running++;
+      this.progresses.set(key, progress);
+    }
+  }
+
+  leave(loaders: Loader[]) {
+    for (const { key } of loaders) {
+      const progress = this.progresses.get(key);
+      if (progress) progress.running--;
+      if (!progress?.running) this.progresses.delete(key);
+    }
+  }
+
+  /** Whoever asked learns at once how his own change ended, the loader only what came of all. */
+  tell = (told: AnyAction): AnyAction[] => {
+    const isFailure = told.type === GraphAPIActions.LoaderError;
+    if (!isFailure && told.type !== GraphAPIActions.LoaderSuccess) return [told];
+    return ([told.payload ?? []].flat() as LoaderEntry[]).flatMap((entry) => {
+      const own = { ...told, payload: entry };
+      const progress = this.progresses.get(entry.loader?.key ?? '');
+      if (!progress) return [own];
+      if (isFailure || !progress.outcome) progress.outcome = own;
+      const ended = this.conclude(entry.loader);
+      return ended[0] === own ? ended : [{ ...told, payload: { ...entry, isTurning: true } }, ...ended];
+    });
+  };
+
+  conclude = (loader?: Loader): AnyAction[] => {
+    const progress = this.progresses.get(loader?.key ?? '');
+    if (!progress?.outcome || progress.running > 1) return [];
+    const { outcome } = progress;
+    progress.outcome = undefined;
+    return [outcome];
+  };
+}
+
+const changesOf = new WeakMap<object, Changes>();
+
+function getChanges(state$: StateObservable<RootState>): Changes {
+  const changes = changesOf.get(state$) ?? new Changes();
+  changesOf.set(state$, changes);
+  return changes;
+}
+
+/**
+ * Runs a change once those before it have ended. While it waits to be sent again, for the network or a new token,
+ * all later ones wait behind it. Its loaders turn from the press on.
+ */
+export const inTurn = (
+  action: AnyAction,
+  loaders: Loader[],
+  state$: StateObservable<RootState>,
+  run: () => Observable<AnyAction>,
+): Observable<AnyAction> =>
+  defer(() => {
+    const changes = getChanges(state$);
+    const line = changes.getLine(action);
+    const turn$ = new ReplaySubject<void>(1);
+    const goOn = () => line[0]?.next();
+
+    const attempt = (): Observable<AnyAction> => {
+      takePlace(action);
+      return concat(
+        defer(run),
+        defer(() => whatItWaitsFor(action)?.pipe(take(1), mergeMap(attempt)) ?? EMPTY),
+      );
+    };
+
+    takePlace(action);
+    rememberLoaders(action, loaders, true);
+    changes.join(loaders);
+    line.push(turn$);
+    goOn();
+    return concat(
+      of(graphAPIAC.loaderStart(loaders.map((loader) => ({ loader })))),
+      turn$.pipe(take(1), mergeMap(attempt), mergeMap(changes.tell)),
+      defer(() => loaders.flatMap(changes.conclude)),
+    ).pipe(
+      onBehalfOf(action),
+      finalize(() => {
+        leavePlace(action);
+        changes.leave(loaders);
+        line.splice(line.indexOf(turn$), 1);
+        // A log-off ends them all at once: by then none may have begun in the place of another.
+        asapScheduler.schedule(goOn);
+      }),
+    );
+  });
+
+/** Runs a change that is one request. */
+export const changeHandler = (
+  options: QueryOptions,
+  action: AnyAction,
+  action$: Observable<AnyAction>,
+  state$: StateObservable<RootState>,
+): Observable<AnyAction> =>
+  inTurn(action, options.loader ? [options.loader] : [], state$, () =>
+    graphHandler(options, action, action$, state$),
+  );

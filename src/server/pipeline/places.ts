@@ -1,0 +1,29 @@
+import { ReplaySubject } from 'rxjs';
+import type { AnyAction } from '../requestOptions';
+
+/** Changes that have begun, each with what takes it up once it may be sent again. */
+const places = new WeakMap<AnyAction, { again$?: ReplaySubject<void> }>();
+
+export const takePlace = (action: AnyAction) => {
+  places.set(action, {});
+};
+
+export const leavePlace = (action: AnyAction) => {
+  places.delete(action);
+};
+
+/** The change has no answer yet and will be sent again: nothing that was begun later may pass it. */
+export const keepPlace = (action: AnyAction) => {
+  const place = places.get(action);
+  if (place) place.again$ = new ReplaySubject(1);
+};
+
+/** What a change waits for that couldn't be sent; nothing if it has its answer. */
+export const whatItWaitsFor = (action: AnyAction) => places.get(action)?.again$;
+
+/** Takes up a change where it stands. False for whatever has no place: that has to be dispatched again. */
+export const takeUp = (action: AnyAction): boolean => {
+  const again$ = places.get(action)?.again$;
+  again$?.next();
+  return Boolean(again$);
+};
