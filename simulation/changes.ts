@@ -23,7 +23,7 @@ import {
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
 import { categories } from '../operator/data/support';
-import { change, type Operation, once, type Paper } from './scene';
+import { change, merged, type Operation, once, type Paper } from './scene';
 
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
@@ -207,7 +207,7 @@ export const changes: readonly Operation[] = [
       mode: random.pick(Object.values(ECallRecordModeType)),
     }),
   ),
-  change('settings', ILoaderName.setNotification, ({ state, random }) =>
+  merged('settings', ILoaderName.setNotification, ({ state, random }) =>
     state.graphAPI.data.settings
       ? settingsAC.setSettings({
           [random.pick(['notifications_payments', 'notifications_missed_calls'])]: random.pick(['yes', 'no']),
@@ -230,7 +230,7 @@ export const changes: readonly Operation[] = [
       oldMember && employeesAC.updateEmployee({ member: { ...oldMember, position: name }, oldMember, loader })
     );
   }),
-  change('groupUpdate', ILoaderName.AddEmployeesToGroup, ({ state, random }, loader) => {
+  merged('groupUpdate', ILoaderName.AddEmployeesToGroup, ({ state, random }, loader) => {
     const { groups } = state.graphAPI.data;
     const group = groups.length ? random.pick(groups) : undefined;
     if (!group?.members?.length) return undefined;

@@ -102,14 +102,40 @@ function* unreadable({ state }: Outcome) {
   }
 }
 
+/**
+ * Whether the operator did what the press asked for, by its very own request. Whoever presses for the same again while
+ * it is under way adds nothing.
+ */
+const isOf = ({ operation, account, at, request }: Press, exchange: Exchange) =>
+  (exchange.endedAt ?? at) >= at &&
+  exchange.account === account &&
+  isDone(operation.name, exchange) &&
+  request.every((part) => exchange.text.includes(part));
+
 /** What the application told as saved is saved, and of every press it told something. */
 function* untrue({ presses, exchanges }: Outcome) {
-  for (const { shown, isLeft, operation, account, at, mark } of presses) {
+  for (const press of presses) {
+    const { shown, isLeft, operation, mark } = press;
     if (!shown && !isLeft) yield `nothing was told of ${operation.name} ${mark}`;
-    const isSaved = exchanges.some(
-      (exchange) => exchange.at >= at && exchange.account === account && isDone(operation.name, exchange),
-    );
+    const isSaved = exchanges.some((exchange) => isOf(press, exchange));
     if (shown === RequestState.success && !isSaved) yield `${operation.name} ${mark} was told as saved`;
+  }
+}
+
+/** An older change never undoes a newer one of its kind. */
+function* overtaken({ presses, exchanges }: Outcome) {
+  const done = exchanges
+    .filter(({ doneAt }) => doneAt !== undefined)
+    .sort((one, other) => Number(one.doneAt) - Number(other.doneAt));
+  for (const operation of new Set(presses.map((press) => press.operation))) {
+    const pressed = presses.filter((press) => press.operation === operation && !operation.isMerged);
+    let last = 0;
+    for (const exchange of done) {
+      const next = pressed.findIndex((press, index) => index >= last && isOf(press, exchange));
+      if (next >= 0) last = next;
+      else if (pressed.some((press) => isOf(press, exchange)))
+        yield `an older ${operation.name} was saved after ${pressed[last].mark}`;
+    }
   }
 }
 
@@ -132,5 +158,6 @@ export const findFaults = (outcome: Outcome): string[] =>
     meaningless,
     unreadable,
     untrue,
+    overtaken,
     outOfDate,
   ].flatMap((check) => [...check(outcome)]);

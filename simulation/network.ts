@@ -21,9 +21,15 @@ export interface Exchange {
   /** What the operator did and said, whether or not its answer arrived. */
   // biome-ignore lint/suspicious/noExplicitAny: as many shapes as there are operations
   answer?: { status: number; body: any };
+  /** When the operator did it, and when the application had its answer or knew that there is none. */
+  doneAt?: number;
+  endedAt?: number;
 }
 
 const TOKEN_PATHS = ['/check', '/refresh'];
+
+/** A form writes its line ends in its own way. */
+export const inOneLine = (text: unknown) => String(text).replace(/\s+/g, ' ');
 
 const readRequest = ({ path, headers, body }: OperatorRequest) => {
   const type = headers['content-type'] ?? '';
@@ -32,7 +38,7 @@ const readRequest = ({ path, headers, body }: OperatorRequest) => {
   const document = fields.query ? readDocument(fields.query) : undefined;
   const operations = document && !Array.isArray(document) ? document.operations : [path];
   const isChange = /^\s*mutation/.test(fields.query ?? '');
-  return { fields, operations, isChange, text: Object.values(fields).join(' ') };
+  return { fields, operations, isChange, text: Object.values(fields).map(inOneLine).join(' ') };
 };
 
 const refusal = (status: number, body: object): OperatorAnswer => ({
@@ -79,9 +85,11 @@ export class Network {
     await clock.wait(wayThere);
     if (fate === 'lost') throw new DroppedConnection();
     const answer = await this.ask(request, fate, operations);
+    exchange.doneAt = clock.now();
     exchange.answer = { status: answer.status, body: JSON.parse(String(answer.body) || 'null') };
     this.learnTokens(exchange.answer.body, fields);
     await clock.wait(wayBack);
+    exchange.endedAt = clock.now();
     if (fate === 'answer lost') throw new DroppedConnection();
     if (fate === 'broken afterwards') return refusal(500, {});
     this.noteGiven(exchange);

@@ -6,7 +6,7 @@ import { appAC, authAC, productAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { AuthScreenState } from '@/store/auth/state';
 import type { LoaderState } from '@/store/graphAPI/state';
-import { getLoaders, getLoadersRequestState, getProductId, getProducts } from '@/store/selectorIndex';
+import { getLoaders, getProductId, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
@@ -15,13 +15,16 @@ import { clock } from './clock';
 import { openDialogs } from './dialogs';
 import { Phone } from './phone';
 import { readings } from './readings';
+import { findRequest } from './requested';
 import type { Operation, Paper, Scene } from './scene';
 import { someOf, type Weather } from './weather';
 
 /** One press of a button that changes something, and what the application told about it. */
 export interface Press {
   at: number;
-  operation: Pick<Operation, 'name' | 'loader' | 'isOnce'>;
+  operation: Pick<Operation, 'name' | 'loader' | 'isOnce' | 'isMerged'>;
+  /** What stands in its own request and in no other. */
+  request: string[];
   /** None before a sign-in. */
   account?: string;
   mark: number;
@@ -191,25 +194,36 @@ export class Person {
     return { mark, name: this.random.chance(0.1) ? `отказ 3106 ${mark}` : `Имя ${mark}` };
   }
 
-  private press<Before extends { mark: number }>(operation: Operation<Before>, scene?: Before) {
+  private press<Before extends Paper>(operation: Operation<Before>, scene?: Before) {
     const { getState, dispatch } = this.phone;
     const loader = new Loader(operation.loader);
-    const isRunning = getLoadersRequestState(getState(), loader.key) === RequestState.in_progress;
-    const action = scene && !isRunning && operation.press(scene, loader);
+    const action = scene && operation.press(scene, loader);
     if (!action) return;
+    const own = [String(scene.mark), getProductId(getState()) ?? ''];
+    const request = operation.isMerged ? [] : (findRequest(operation.name, action, getState()) ?? own);
     this.tell(`presses ${operation.name} ${scene.mark}`);
     this.presses.push({
       at: clock.now(),
       operation,
+      request,
       account: getState().auth.data.account_id?.toString(),
       mark: scene.mark,
       before: { loader: getLoaders(getState())[loader.key], answer: answerTo(getState(), operation) },
     });
+    const goOn = this.hurry();
     dispatch(action);
     if (this.random.chance(0.1)) {
       this.tell('taps it twice');
       dispatch({ ...action });
     }
+    goOn?.();
+  }
+
+  /** Some go on to something else in the moment in which the connection breaks, and so never see how it went. */
+  private hurry() {
+    if (this.phone.place !== 'tabs' || !this.random.chance(0.1)) return undefined;
+    this.weather.breakDown(this.random.int(100, 10_000));
+    return this.random.pick([this.switchProduct, this.switchProduct, this.logOff]);
   }
 
   private read() {
@@ -220,13 +234,13 @@ export class Person {
     this.phone.dispatch(action);
   }
 
-  private switchProduct() {
+  private switchProduct = () => {
     const products = getProducts(this.phone.getState());
     if (!products) return;
     const product = this.random.pick(products);
     this.tell(`chooses ${product.name}`);
     this.phone.dispatch(productAC.setProduct(product));
-  }
+  };
 
   private leave() {
     this.tell('turns to another application and back');
@@ -234,10 +248,10 @@ export class Person {
     AppStateService.handleAppStateChange(TAppState.Active);
   }
 
-  private logOff() {
+  private logOff = () => {
     this.tell('logs off');
     this.phone.dispatch(authAC.logoffStart());
-  }
+  };
 
   /** Notes what the application tells of each press. */
   private watch = () => {
@@ -247,7 +261,7 @@ export class Person {
       if (press.shown || press.isLeft) continue;
       press.isLeft = account !== state.auth.data.account_id?.toString();
       const answer = answerTo(state, operation);
-      if (answer?.status && answer !== before.answer) press.isRefused = answer.status !== ACCEPTED;
+      if (answer?.status && answer !== before.answer) press.isRefused ||= answer.status !== ACCEPTED;
       const loader = getLoaders(state)[operation.loader];
       if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
       press.shown = press.isRefused ? RequestState.error : loader.state;

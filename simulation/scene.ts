@@ -32,6 +32,8 @@ export interface Operation<Before = Scene> {
   loader: ILoaderName;
   /** Must never happen twice, because it spends money, creates something or disturbs people. */
   isOnce?: boolean;
+  /** Several presses go out as one request, so that none can be told by its own; `mirrors` compares what came of them. */
+  isMerged?: boolean;
 }
 
 export const change = <Before = Scene>(
@@ -43,4 +45,9 @@ export const change = <Before = Scene>(
 export const once = <Before = Scene>(...given: Parameters<typeof change<Before>>): Operation<Before> => ({
   ...change(...given),
   isOnce: true,
+});
+
+export const merged = <Before = Scene>(...given: Parameters<typeof change<Before>>): Operation<Before> => ({
+  ...change(...given),
+  isMerged: true,
 });

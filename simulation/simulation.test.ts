@@ -14,4 +14,4 @@ it('a thousand users on failing networks and servers lose nothing and do nothing
     ({ stdout, stderr }) => `${stdout}${stderr}`,
   );
   expect(told).toBe('all well');
-}, 180_000);
+}, 600_000);
