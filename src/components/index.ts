@@ -24,6 +24,13 @@ export {
   type PieSlice,
 } from './charts';
 export { DatePicker, type DatePickerHandle, type DatePickerResult, IDataPickerStatus } from './DatePicker';
+export {
+  CollapsableContainer,
+  DateRangePickers,
+  type DateRangePickersProps,
+  MonthCalendar,
+  type MonthCalendarProps,
+} from './DateRangePickers';
 export { Dropdown, type DropdownProps } from './Dropdown';
 export {
   FileMultiPicker,
@@ -55,7 +62,9 @@ export { Notice } from './Notice';
 export { type NavBarItem, type NavBarProps, navBar } from './navBar';
 export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
 export { Promo } from './Promo';
+export { type Range, RangeSlider, type RangeSliderProps } from './RangeSlider';
 export { Retry } from './Retry';
+export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl';
 export { MenuGroup, type MenuGroupProps, type MenuRow, SettingsGroup } from './SettingsGroup';
 export { Slider, type SliderProps } from './Slider';
 export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
@@ -80,6 +89,8 @@ export {
   VeltoAlerts,
 } from './VeltoAlert';
 export {
+  androidButtons,
+  androidHeader,
   closeButton,
   VeltoBottomSheet,
   type VeltoBottomSheetHandle,

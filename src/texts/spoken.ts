@@ -47,6 +47,8 @@ export const spokenNames: Record<string, string | undefined> = {
 export const PLAYED_PART = 'Перемотка';
 export const LOADING = 'Загрузка';
 export const REFRESH = 'Обновить';
+export const PREVIOUS_MONTH = 'Предыдущий месяц';
+export const NEXT_MONTH = 'Следующий месяц';
 export const HIDE_PASSWORD = 'Скрыть пароль';
 
 export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;

@@ -41,4 +41,6 @@ export enum EAlert {
   MissedCallDetails = 38,
   QualityCallsDetails = 39,
   MissedCallsReason = 40,
+  VoiceMailList = 41,
+  filterManagerVoiceMail = 42,
 }

@@ -1,3 +1,4 @@
+export { androidButtons, androidHeader } from './androidParts';
 export { closeButton } from './closeButton';
 export type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
 export { VeltoBottomSheet } from './VeltoBottomSheet';

@@ -1,5 +1,13 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, TextInput, type TextStyle, View } from 'react-native';
+import {
+  Keyboard,
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+} from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
 import { returnFocus } from '@/platform/fieldButton';
 import { fieldText } from '@/platform/fieldText';
@@ -23,6 +31,7 @@ interface SearchFieldProps {
   onClear: () => void;
   /** The stack whose tab bar makes room for the keyboard. */
   stackName?: EStackNames;
+  keyboardType?: KeyboardTypeOptions;
   height: number;
   inputStyle?: StyleProp<TextStyle>;
 }
@@ -57,6 +66,7 @@ export function SearchField(props: SearchFieldProps) {
         placeholder={placeholder}
         placeholderTextColor={EGeneralColors.secondary}
         returnKeyType="search"
+        keyboardType={props.keyboardType}
         autoCorrect={false}
         onChangeText={(text) => {
           setHasText(text !== '');

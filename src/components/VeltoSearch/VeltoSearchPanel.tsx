@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
 import { useChange } from '../hooks';
 import { EGeneralColors } from '../theme';
@@ -12,10 +12,20 @@ export interface VeltoSearchPanelProps {
   handleSearchInputClear: () => void;
   placeholder?: string;
   stackName?: EStackNames;
+  keyboardType?: KeyboardTypeOptions;
+  /** 44 square, to the right of the field. */
+  button?: ReactNode;
 }
 
 export function VeltoSearchPanel(props: VeltoSearchPanelProps) {
-  const { searchValue = '', handleSearchChange, handleSearchInputClear, placeholder, stackName } = props;
+  const {
+    searchValue = '',
+    handleSearchChange,
+    handleSearchInputClear,
+    placeholder,
+    stackName,
+    button,
+  } = props;
   const field = useRef<SearchFieldHandle>(null);
   const typed = useRef(searchValue);
 
@@ -27,12 +37,13 @@ export function VeltoSearchPanel(props: VeltoSearchPanelProps) {
   });
 
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, Boolean(button) && styles.withButton]}>
       <SearchField
         ref={field}
         defaultValue={searchValue}
         placeholder={placeholder}
         stackName={stackName}
+        keyboardType={props.keyboardType}
         height={36}
         onChangeText={(text) => {
           typed.current = text;
@@ -43,6 +54,7 @@ export function VeltoSearchPanel(props: VeltoSearchPanelProps) {
           handleSearchInputClear();
         }}
       />
+      {button}
     </View>
   );
 }
@@ -55,4 +67,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: EGeneralColors.primaryWATSBackground,
   },
+  withButton: { columnGap: 4, paddingRight: 6 },
 });

@@ -1,0 +1,123 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  EAlert,
+  findInList,
+  LongList,
+  TouchableOpacity,
+  VeltoAlertManager,
+  VeltoSearchPanel,
+} from '@/components';
+import { useHandler } from '@/components/hooks';
+import { drawMarks } from '@/components/search';
+import { EGeneralColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { ILoaderName, RequestState } from '@/server/loaders';
+import type { Member } from '@/server/operations/models';
+import { Device } from '@/services/Device';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { historyLimits } from '@/store/history/limits';
+import { getProductId, getProductMembers, selectRequestState } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { CheckMark } from './CheckMark';
+import { toggle } from './choice';
+import { useTyping } from './useTyping';
+
+interface EmployeeRowProps {
+  item: Member & { isChecked: boolean };
+  onPress: (id: string) => void;
+}
+
+const EmployeeRow = ({ item, onPress }: EmployeeRowProps) => (
+  <TouchableOpacity
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked: item.isChecked }}
+    aria-checked={item.isChecked}
+    onPress={() => onPress(item.id)}
+    style={styles.row}
+  >
+    <CheckMark checked={item.isChecked} />
+    <VeltoText numberOfLines={1} style={styles.name}>
+      {drawMarks(item.name)}
+    </VeltoText>
+  </TouchableOpacity>
+);
+
+const { title, content } = texts.history.toManyEmployeesMessage;
+
+const refuse = () =>
+  Device.isIOS
+    ? VeltoAlertManager.openIOSNativeAlert(title, content)
+    : VeltoAlertManager.addAlert({ id: EAlert.toManyEmployeesMessage, title, content });
+
+interface UserFilterProps {
+  selectedUsers: readonly string[];
+  onChange: (ids: string[]) => void;
+}
+
+/** Whose calls the list shows. */
+export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const members = useSelector(getProductMembers);
+  const requestState = useSelector(selectRequestState(ILoaderName.EmployeesList));
+  const [search, setSearch] = useState('');
+  const type = useTyping(setSearch);
+
+  const load = useHandler(() => {
+    if (productId) dispatch(employeesAC.getEmployees({ productId }));
+  });
+  const hasMembers = members?.length > 0;
+  useEffect(() => {
+    if (!hasMembers) load();
+  }, [hasMembers, load]);
+
+  const items = useMemo(
+    () =>
+      findInList(members ?? [], search, ['name']).map((member) => ({
+        ...member,
+        isChecked: selectedUsers.includes(member.id),
+      })),
+    [members, search, selectedUsers],
+  );
+
+  const press = (id: string) => {
+    const next = toggle(selectedUsers, id);
+    if (next.length > historyLimits.maxSelectedEmployees) refuse();
+    else onChange(next);
+  };
+
+  return (
+    <View {...choiceKeys} style={styles.page}>
+      <VeltoSearchPanel
+        placeholder={texts.history.employeesPlaceholder}
+        handleSearchChange={type}
+        handleSearchInputClear={() => type('')}
+      />
+      <LongList
+        items={items}
+        getKey={getId}
+        Row={EmployeeRow}
+        rowProps={{ onPress: press }}
+        rowHeight={ROW_HEIGHT}
+        lineStart={Device.isIOS ? 56 : undefined}
+        state={hasMembers ? RequestState.success : requestState}
+        onRetry={load}
+        emptyText={search ? texts.global.noSearchResults(search) : undefined}
+      />
+    </View>
+  );
+}
+
+const getId = ({ id }: Member) => id;
+const ROW_HEIGHT = 44;
+
+const styles = StyleSheet.create({
+  page: Device.isIOS
+    ? { height: Device.windowHeight * 0.7, backgroundColor: EGeneralColors.white }
+    : { flex: 1, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20, height: '100%', paddingHorizontal: 16 },
+  name: { flexShrink: 1, fontSize: 15, lineHeight: 30, color: ETextColors.dark },
+});

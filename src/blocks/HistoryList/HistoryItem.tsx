@@ -1,0 +1,106 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CallIcon, Pressable, TouchableOpacity, VeltoImage } from '@/components';
+import { ChevronIcon } from '@/components/icons';
+import { TImage } from '@/components/images';
+import { markTextInclusion } from '@/components/search';
+import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { FormattedCall } from '@/store/history/formatCall';
+import texts from '@/texts/catalogue';
+import { CallContextInitType, CallContextType } from '@/texts/enums/callTypes';
+import { spokenNames } from '@/texts/spoken';
+
+export interface HistoryItemProps {
+  item: FormattedCall;
+  /** Coloured where it occurs. */
+  searchString?: string;
+  openCall: (call: FormattedCall) => void;
+  /** Opens the row's menu. Calls between employees have none. */
+  openRecall?: (call: FormattedCall) => void;
+  /** The narrower row of the dashboard, with a chevron in place of the menu. */
+  isWidget?: boolean;
+  itemHeight?: number;
+  longPress?: () => void;
+}
+
+const BY_EMPLOYEE: readonly unknown[] = [
+  CallContextInitType.SIP,
+  CallContextInitType.CALL,
+  CallContextInitType.SIPDIRECT,
+  CallContextInitType.CALLCENTER,
+];
+
+const missed = texts.nums.missedCalls[1];
+
+const getDescription = (call: FormattedCall) =>
+  call.context_type === CallContextType.OUTGOING && BY_EMPLOYEE.includes(call.context_init_type)
+    ? call.caller_name
+    : call.internal_number_desc;
+
+/** One call in a list. */
+export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
+  const { item, searchString, openCall, openRecall, isWidget = false, itemHeight, longPress } = props;
+  const description = getDescription(item) ?? '';
+  const hasMenu = item.context_type !== CallContextType.INTERNAL;
+  return (
+    <View style={[styles.line, isWidget && { height: itemHeight }]}>
+      <Pressable
+        onPress={() => openCall(item)}
+        onLongPress={longPress && (() => longPress())}
+        style={[styles.row, isWidget && styles.widgetRow]}
+      >
+        <CallIcon type={item.icon_type} style={isWidget ? styles.widgetIcon : styles.icon} />
+        <View style={styles.column}>
+          <VeltoText numberOfLines={1} style={styles.number}>
+            {markTextInclusion(item.external_number_desc ?? '', searchString)}
+          </VeltoText>
+          <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
+            {isWidget
+              ? description.includes(missed)
+                ? missed
+                : description
+              : description && markTextInclusion(description, searchString)}
+          </VeltoText>
+        </View>
+        <VeltoText style={[styles.time, isWidget && styles.inactive]}>
+          {item.formattedConextStartTime}
+        </VeltoText>
+        {isWidget && <ChevronIcon />}
+      </Pressable>
+      {!isWidget &&
+        (hasMenu ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={spokenNames.history_menu_icon}
+            onPress={() => openRecall?.(item)}
+            style={styles.menu}
+          >
+            <VeltoImage name={TImage.history_menu_icon} />
+          </TouchableOpacity>
+        ) : (
+          <View style={styles.menu} />
+        ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', height: '100%' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  widgetRow: { paddingRight: 8 },
+  icon: { width: 18, height: 18, marginRight: 16 },
+  widgetIcon: { width: 19, height: 19, marginRight: 16 },
+  column: { flex: 1 },
+  number: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  inactive: { color: ETextColors.inactive },
+  time: {
+    marginLeft: 8,
+    fontSize: 13,
+    lineHeight: 18,
+    fontVariant: ['tabular-nums'],
+    color: EGeneralColors.secondary,
+  },
+  menu: { alignItems: 'center', justifyContent: 'center', width: 44 },
+});

@@ -1,0 +1,3 @@
+export { HistoryItem, type HistoryItemProps } from './HistoryItem';
+export { HistorySectionList } from './HistorySectionList';
+export { SkeletonHistoryLoader } from './SkeletonHistoryLoader';

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { useWindowSize } from '@/platform/windowSize';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+import { TouchableOpacity } from '../touchables';
+
+export interface SegmentedControlProps {
+  segments: readonly string[];
+  currentIndex: number;
+  /** Also for a press on the active segment. */
+  onChange: (index: number) => void;
+  isDisable?: boolean;
+  /** Free room on both sides. */
+  containerMargin?: number;
+}
+
+/** A track of equal segments; a white tile slides behind the active one. */
+export function SegmentedControl(props: SegmentedControlProps) {
+  const { segments, currentIndex, onChange, isDisable = false, containerMargin = 0 } = props;
+  const { width } = useWindowSize();
+  const segmentWidth = (width - containerMargin * 2) / segments.length;
+  const [position] = useState(() => new Animated.Value(currentIndex));
+
+  useEffect(() => {
+    if (isMotionReduced()) {
+      position.setValue(currentIndex);
+      return;
+    }
+    const move = Animated.spring(position, {
+      toValue: currentIndex,
+      stiffness: 150,
+      damping: 20,
+      mass: 1,
+      overshootClamping: false,
+      restSpeedThreshold: 0.001,
+      restDisplacementThreshold: 0.001,
+      useNativeDriver: hasNativeDriver,
+    });
+    move.start();
+    return () => move.stop();
+  }, [currentIndex, position]);
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      {...choiceKeys}
+      style={[styles.track, { marginHorizontal: containerMargin }]}
+    >
+      <Animated.View
+        style={[
+          styles.tile,
+          {
+            width: segmentWidth - TILE_MARGIN * 2,
+            transform: [{ translateX: Animated.multiply(position, segmentWidth) }],
+          },
+        ]}
+      />
+      {segments.map((text, index) => {
+        const isActive = index === currentIndex;
+        return (
+          <TouchableOpacity
+            key={text}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isActive, disabled: isDisable }}
+            aria-selected={isActive}
+            disabled={isDisable}
+            onPress={() => onChange(index)}
+            style={[styles.segment, isDisable && styles.disabled]}
+          >
+            <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.text, isActive && styles.activeText]}>
+              {text}
+            </Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const TILE_MARGIN = 2;
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    height: 40,
+    borderRadius: 14,
+    backgroundColor: EViewColors.searchBarBackground,
+  },
+  tile: {
+    ...StylesHelper.elevationLevel1,
+    position: 'absolute',
+    top: TILE_MARGIN,
+    bottom: TILE_MARGIN,
+    left: TILE_MARGIN,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  // Android draws what has a shadow above what has none.
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', elevation: 3 },
+  disabled: { opacity: 0.5 },
+  text: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.dark },
+  activeText: { fontWeight: EFontWeight.semibold },
+});
