@@ -26,6 +26,8 @@ export const screenRegistry: {
     loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
+  History: () => import('@/screens/History/History'),
+  WATSHistory: () => import('@/screens/History/WATSHistory'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),

@@ -27,7 +27,8 @@ export const fileCache: FileCache = {
     const file = new File(root(), folder, name);
     if (file.exists) file.delete();
   },
-  clear: async () => {
-    if (root().exists) root().delete();
+  clear: async (folder) => {
+    const directory = folder ? new Directory(root(), folder) : root();
+    if (directory.exists) directory.delete();
   },
 };

@@ -10,6 +10,6 @@ export interface FileCache {
   /** Either all of the content is kept or nothing. */
   save: (folder: string, name: string, content: ArrayBuffer, type: string) => Promise<void>;
   remove: (folder: string, name: string) => Promise<void>;
-  /** Removes every file of every folder. */
-  clear: () => Promise<void>;
+  /** Removes every file of a folder, or of all. */
+  clear: (folder?: string) => Promise<void>;
 }

@@ -19,7 +19,7 @@ export const fileCache: FileCache = {
     if (!files.has(key)) files.set(key, { name, path: URL.createObjectURL(new Blob([content], { type })) });
   },
   remove: async (folder, name) => forget(keyOf(folder, name)),
-  clear: async () => {
-    for (const key of [...files.keys()]) forget(key);
+  clear: async (folder) => {
+    for (const key of [...files.keys()]) if (!folder || key.startsWith(keyOf(folder, ''))) forget(key);
   },
 };

@@ -95,4 +95,4 @@ export function Filter({ screen }: { screen: FilterHost }) {
   );
 }
 
-const styles = StyleSheet.create({ box: { paddingBottom: 8 } });
+const styles = StyleSheet.create({ box: { paddingBottom: 4 } });

@@ -67,7 +67,14 @@ export const FilterChips = memo(function FilterChips({ chips, onRemove }: Filter
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 4, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingTop: 4,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+  },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -266,6 +266,6 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: EGeneralColors.primary,
   },
-  modal: { flex: 1, backgroundColor: EGeneralColors.white },
-  modalPage: { flex: 1 },
+  modal: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
+  modalPage: { flex: 1, backgroundColor: EGeneralColors.white },
 });

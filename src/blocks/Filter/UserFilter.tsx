@@ -102,7 +102,7 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
         Row={EmployeeRow}
         rowProps={{ onPress: press }}
         rowHeight={ROW_HEIGHT}
-        lineStart={Device.isIOS ? 56 : undefined}
+        lineStart={Device.isIOS ? 56 : null}
         state={hasMembers ? RequestState.success : requestState}
         onRetry={load}
         emptyText={search ? texts.global.noSearchResults(search) : undefined}

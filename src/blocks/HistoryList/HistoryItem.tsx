@@ -42,7 +42,7 @@ const getDescription = (call: FormattedCall) =>
 export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
   const { item, searchString, openCall, openRecall, isWidget = false, itemHeight, longPress } = props;
   const description = getDescription(item) ?? '';
-  const hasMenu = item.context_type !== CallContextType.INTERNAL;
+  const hasMenu = openRecall && item.context_type !== CallContextType.INTERNAL;
   return (
     <View style={[styles.line, isWidget && { height: itemHeight }]}>
       <Pressable
@@ -50,7 +50,9 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         onLongPress={longPress && (() => longPress())}
         style={[styles.row, isWidget && styles.widgetRow]}
       >
-        <CallIcon type={item.icon_type} style={isWidget ? styles.widgetIcon : styles.icon} />
+        <View style={styles.icon}>
+          <CallIcon type={item.icon_type} style={isWidget ? styles.widgetPicture : styles.picture} />
+        </View>
         <View style={styles.column}>
           <VeltoText numberOfLines={1} style={styles.number}>
             {markTextInclusion(item.external_number_desc ?? '', searchString)}
@@ -73,7 +75,7 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={spokenNames.history_menu_icon}
-            onPress={() => openRecall?.(item)}
+            onPress={() => openRecall(item)}
             style={styles.menu}
           >
             <VeltoImage name={TImage.history_menu_icon} />
@@ -89,8 +91,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', height: '100%' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   widgetRow: { paddingRight: 8 },
-  icon: { width: 18, height: 18, marginRight: 16 },
-  widgetIcon: { width: 19, height: 19, marginRight: 16 },
+  icon: { width: 34 },
+  picture: { width: 18, height: 18 },
+  widgetPicture: { width: 19, height: 19 },
   column: { flex: 1 },
   number: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
   description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },

@@ -1,7 +1,6 @@
 import { type ComponentType, useMemo } from 'react';
-import { type ListSection, LongList, type LongListProps } from '@/components';
+import { type ListSection, ListSkeleton, LongList, type LongListProps } from '@/components';
 import texts from '@/texts/catalogue';
-import { SkeletonHistoryLoader } from './SkeletonHistoryLoader';
 
 /** One day of calls, recordings or voice messages. */
 interface Day<T> {
@@ -20,6 +19,8 @@ const toDetail = (duration?: number | null) => {
   return `${Math.floor(total / 60)} ${minutes} ${Math.floor(total % 60)} ${seconds}`;
 };
 
+const skeleton = <ListSkeleton hasTitle />;
+
 const toSection = <T,>(day: Day<T>): ListSection<T> => ({
   title: day.formattedPeriod,
   count: day.total_calls_count ?? undefined,
@@ -37,5 +38,5 @@ const List = LongList as unknown as ComponentType<object>;
 /** A `LongList` by day: each with its count and how long people talked. */
 export function HistorySectionList<R extends { item: unknown }>({ sections, ...props }: Props<R>) {
   const days = useMemo(() => sections?.map(toSection), [sections]);
-  return <List lineEnd={16} skeleton={<SkeletonHistoryLoader />} {...props} sections={days} />;
+  return <List lineEnd={16} skeleton={skeleton} {...props} sections={days} />;
 }

@@ -1,3 +1,2 @@
 export { HistoryItem, type HistoryItemProps } from './HistoryItem';
 export { HistorySectionList } from './HistorySectionList';
-export { SkeletonHistoryLoader } from './SkeletonHistoryLoader';

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { SegmentedControl } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
@@ -123,7 +124,7 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
 
   if (isFrozen) return null;
   return (
-    <>
+    <View style={styles.box}>
       <SegmentedControl
         segments={TEXTS}
         currentIndex={activeIndex}
@@ -132,6 +133,8 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
         isDisable={isScreenLoading || (type === EPeriodType.callRecordsList && areRecordsLoading)}
       />
       <CalendarFilter isFilterVisible={isCalendarVisible} closeCalendar={closeCalendar} screen={screen} />
-    </>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({ box: { paddingBottom: 12 } });

@@ -64,36 +64,38 @@ export function DateRangePickers({ range, limit, onSubmit }: DateRangePickersPro
   const span = getSpan(days);
 
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+    <View style={styles.content}>
       <Text accessibilityRole="header" style={styles.title}>
         {history.period}
       </Text>
-      <DateRow
-        title={history.periodStart}
-        date={days.start}
-        isOpen={open === 'start'}
-        onPress={toggle('start')}
-      />
-      <CollapsableContainer expanded={open === 'start'}>
-        <MonthCalendar
-          month={months.start}
-          onMonthChange={(start) => setMonths({ ...months, start })}
-          selected={days.start}
-          other={days.end}
-          onPressDay={press(moveStart)}
+      <ScrollView bounces={false} style={styles.scroll}>
+        <DateRow
+          title={history.periodStart}
+          date={days.start}
+          isOpen={open === 'start'}
+          onPress={toggle('start')}
         />
-      </CollapsableContainer>
-      <View style={styles.line} />
-      <DateRow title={history.periodEnd} date={days.end} isOpen={open === 'end'} onPress={toggle('end')} />
-      <CollapsableContainer expanded={open === 'end'}>
-        <MonthCalendar
-          month={months.end}
-          onMonthChange={(end) => setMonths({ ...months, end })}
-          selected={days.end}
-          other={days.start}
-          onPressDay={press(moveEnd)}
-        />
-      </CollapsableContainer>
+        <CollapsableContainer expanded={open === 'start'}>
+          <MonthCalendar
+            month={months.start}
+            onMonthChange={(start) => setMonths({ ...months, start })}
+            selected={days.start}
+            other={days.end}
+            onPressDay={press(moveStart)}
+          />
+        </CollapsableContainer>
+        <View style={styles.line} />
+        <DateRow title={history.periodEnd} date={days.end} isOpen={open === 'end'} onPress={toggle('end')} />
+        <CollapsableContainer expanded={open === 'end'}>
+          <MonthCalendar
+            month={months.end}
+            onMonthChange={(end) => setMonths({ ...months, end })}
+            selected={days.end}
+            other={days.start}
+            onPressDay={press(moveEnd)}
+          />
+        </CollapsableContainer>
+      </ScrollView>
       <Text aria-live="polite" style={styles.span}>
         {span > 0 ? (
           <>
@@ -106,12 +108,13 @@ export function DateRangePickers({ range, limit, onSubmit }: DateRangePickersPro
         )}
       </Text>
       <VeltoButton title={global.apply} onPress={() => onSubmit(days.start, days.end.endOf('day'))} />
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 24 },
+  content: { flexShrink: 1, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 24 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   title: {
     marginBottom: 12,
     // The sheet's cross stands on the same line.

@@ -7,8 +7,8 @@ interface ListRowProps {
   item: unknown;
   rowProps: object;
   height: number;
-  /** None without a line below the row. */
-  lineStart?: number;
+  /** Null without a line below the row. */
+  lineStart: number | null;
   lineEnd: number;
 }
 
@@ -19,7 +19,7 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
   return (
     <View role="listitem" style={[styles.row, { height }]}>
       {content}
-      {lineStart !== undefined && <View style={[styles.line, { left: lineStart, right: lineEnd }]} />}
+      {lineStart !== null && <View style={[styles.line, { left: lineStart, right: lineEnd }]} />}
     </View>
   );
 });

@@ -33,8 +33,8 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
     Row: ComponentType<R>;
     /** At the system's usual text size; larger texts get higher rows. 52 for one line, 64 for two. */
     rowHeight?: number | ((item: R['item']) => number);
-    /** Where the line between two rows begins, from the left, and ends, from the right. */
-    lineStart?: number;
+    /** Where the line between two rows begins, from the left, and ends, from the right; null for none. */
+    lineStart?: number | null;
     lineEnd?: number;
     /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
     header?: ReactNode;
@@ -92,7 +92,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
           item={entry.item}
           rowProps={rowProps}
           height={entry.height}
-          lineStart={entry.isLast ? undefined : lineStart}
+          lineStart={entry.isLast ? null : lineStart}
           lineEnd={lineEnd}
         />
       ),

@@ -1,1 +1,2 @@
+export { type Range, RangeSlider, type RangeSliderProps } from './RangeSlider';
 export { Slider, type SliderProps } from './Slider';

@@ -26,3 +26,7 @@ export function getDateRangeByPeriod(
 /** Gives a range that holds its unit alone the instants of today's calendar. */
 export const withDates = (range: DateRange): DateRange =>
   range.fromDate || range.toDate ? range : { ...range, ...getDateRangeByPeriod(range.unit) };
+
+/** The same period as of now: "today" was another day when the list was last loaded. */
+export const renewDates = (range?: DateRange): DateRange | undefined =>
+  range && { ...range, ...getDateRangeByPeriod(range.unit) };

@@ -15,7 +15,7 @@ import { FiltersActions, HistoryActions } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendLatest } from '../requestEpics';
 import { getProductId } from '../selectorIndex';
-import { getDateRangeByPeriod } from './dateRange';
+import { getDateRangeByPeriod, renewDates } from './dateRange';
 import {
   type DateRange,
   EHistoryFilterListItemType,
@@ -32,7 +32,11 @@ const { name, date, status, duration, tags } = EHistoryFilterListItemType;
 const historySetActionsEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(HistoryActions.HistoryFilterStart),
-    map(({ payload }) => historyAC.setFilterSuccess(withoutFullStatuses(payload))),
+    map(({ payload }) => {
+      // Further pages go on with the dates of the first one.
+      const dateRange = payload.offset ? payload.dateRange : renewDates(payload.dateRange);
+      return historyAC.setFilterSuccess(withoutFullStatuses({ ...payload, dateRange }));
+    }),
   );
 
 const setFilterSuccessEpic = report(HistoryActions.HistoryFilterSuccess, ({ payload }, state) =>

@@ -69,6 +69,29 @@ export const history = {
   vParlonAndroid: settings.androidMessengerUrl,
 } as const;
 
+export const historyExport = {
+  all: 'Экспорт всех вызовов',
+  missedOnly: 'Экспорт пропущенных вызовов',
+  submit: 'Экспорт',
+  attention: 'Обратите внимание',
+  warning: (count: number) =>
+    `Будет выгружен отображаемый на экране список звонков: ${count}. При прокрутке экрана и подгрузке новых записей количество выгружаемых записей соответственно растет (срабатывает пагинация).`,
+  title: 'Список вызовов',
+  fileName: (time: number) => `Список_звонков_${time}.html`,
+  columns: {
+    type: 'Тип звонка',
+    status: 'Статус звонка',
+    to: 'Звонок на ',
+    from: 'Звонок от ',
+    answeredBy: 'Принял вызов ',
+    date: 'Дата ',
+    time: 'Время ',
+  },
+  types: { INCOMING: 'Входящий', OUTGOING: 'Исходящий', INTERNAL: 'Внутренний' },
+  accepted: 'Принятый',
+  missed: 'Пропущенный',
+} as const;
+
 export const requestCallBack = {
   title: 'Заказ обратного звонка',
   description: 'Заказать звонок на номер или SIP-адрес',

@@ -1,5 +1,13 @@
 import { autoAttendant } from './autoAttendant';
-import { callRecord, calls, history, historyDetail, requestCallBack, trackPlayer } from './calls';
+import {
+  callRecord,
+  calls,
+  history,
+  historyDetail,
+  historyExport,
+  requestCallBack,
+  trackPlayer,
+} from './calls';
 import {
   about,
   bottomTabNavigator,
@@ -92,6 +100,7 @@ const texts = {
   history,
   requestCallBack,
   historyDetail,
+  historyExport,
   callRecord,
   autoRecall,
   blackListSubscribe,

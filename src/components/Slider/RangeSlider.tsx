@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { adjustable } from '@/platform/adjustable';
 import { dragArea } from '@/platform/motion';
-import { stepKeys } from '@/platform/stepKeys';
 import { useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
 
@@ -60,37 +60,28 @@ export function RangeSlider({ values, min, max, step = 1, onChange, labels, desc
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.box}>
       <View style={styles.track} />
       <View style={[styles.track, styles.chosen, { left: places[0], width: places[1] - places[0] }]} />
-      {values.map((value, handle) => {
-        const stepBy = (direction: number) => move(handle, value + direction * step);
-        return (
-          <View
-            key={labels[handle]}
-            {...responders[handle].panHandlers}
-            {...stepKeys(stepBy)}
-            accessible
-            role="slider"
-            accessibilityLabel={labels[handle]}
-            accessibilityValue={{ min, max, now: value, text: describe?.(value) }}
-            aria-valuemin={min}
-            aria-valuemax={max}
-            aria-valuenow={value}
-            aria-valuetext={describe?.(value)}
-            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-            onAccessibilityAction={({ nativeEvent }) =>
-              stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)
-            }
-            style={[
-              styles.area,
-              dragArea,
-              { left: places[handle] - AREA / 2 },
-              // Both at the right end: only the lower one can leave it.
-              handle === 0 && value > (min + max) / 2 && styles.above,
-            ]}
-          >
-            <View style={styles.handle} />
-          </View>
-        );
-      })}
+      {values.map((value, handle) => (
+        <View
+          key={labels[handle]}
+          {...responders[handle].panHandlers}
+          {...adjustable((steps) => move(handle, value + steps * step))}
+          role="slider"
+          aria-label={labels[handle]}
+          aria-valuemin={min}
+          aria-valuemax={max}
+          aria-valuenow={value}
+          aria-valuetext={describe?.(value)}
+          style={[
+            styles.area,
+            dragArea,
+            { left: places[handle] - AREA / 2 },
+            // Both at the right end: only the lower one can leave it.
+            handle === 0 && value > (min + max) / 2 && styles.above,
+          ]}
+        >
+          <View style={styles.handle} />
+        </View>
+      ))}
     </View>
   );
 }

@@ -1,1 +1,0 @@
-export { type Range, RangeSlider, type RangeSliderProps } from './RangeSlider';

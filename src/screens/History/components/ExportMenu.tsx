@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  EAlert,
+  IButtonType,
+  TouchableOpacity,
+  VeltoAlertManager,
+  renderVeltoModal as VeltoModal,
+} from '@/components';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { FormattedSection } from '@/store/history/formatSections';
+import texts from '@/texts/catalogue';
+import { isMissed, shareHistoryToHTML } from '../HistoryShareUtils';
+
+const { all, missedOnly, submit, attention, warning } = texts.historyExport;
+
+function askToExport(isMissedOnly: boolean, sections: readonly FormattedSection[] = []) {
+  const calls = sections.flatMap(({ data }) => data);
+  VeltoAlertManager.addAlert({
+    id: EAlert.shareListCalls,
+    title: attention,
+    content: warning(isMissedOnly ? calls.filter(isMissed).length : calls.length),
+    buttons: [
+      {
+        title: submit,
+        type: IButtonType.main,
+        onPress: () => shareHistoryToHTML(isMissedOnly, sections),
+      },
+      { title: texts.global.cancel, type: IButtonType.error },
+    ],
+  });
+}
+
+interface ExportMenuProps {
+  isOpen: boolean;
+  onClose: () => void;
+  sections?: readonly FormattedSection[];
+}
+
+/** Asks which of the loaded calls to export. */
+export function ExportMenu({ isOpen, onClose, sections }: ExportMenuProps) {
+  const choose = (isMissedOnly: boolean) => () => {
+    onClose();
+    askToExport(isMissedOnly, sections);
+  };
+  return (
+    <VeltoModal visible={isOpen} label={submit} onRequestClose={onClose}>
+      <View style={styles.panel}>
+        <TouchableOpacity accessibilityRole="button" onPress={choose(false)} style={styles.option}>
+          <VeltoText style={styles.text}>{all}</VeltoText>
+        </TouchableOpacity>
+        <View style={styles.line} />
+        <TouchableOpacity accessibilityRole="button" onPress={choose(true)} style={styles.option}>
+          <VeltoText style={styles.text}>{missedOnly}</VeltoText>
+        </TouchableOpacity>
+      </View>
+    </VeltoModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    ...StylesHelper.elevationLevel1,
+    position: 'absolute',
+    top: 52,
+    right: 8,
+    width: 300,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  option: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
+  line: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
+  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+});

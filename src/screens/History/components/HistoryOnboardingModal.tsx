@@ -1,0 +1,123 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { CallIcon, EAlert, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { EStackNames } from '@/navigation/NavigationService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
+import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
+import { LocalStore } from '@/services/LocalStore';
+import { alertAC } from '@/store/actionCreatorIndex';
+import { getAlerts } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import type { TCallIconType } from '@/texts/enums/callTypes';
+
+const { title, details, buttonTitle, contentItems } = texts.onboarding.history;
+const id = EAlert.needToShowOnboardingHistory;
+
+const isHintShown = (state: RootState) => getAlerts(state).some((alert) => alert.id === id);
+
+function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.Onboarding_History);
+  }, []);
+  return (
+    <View style={styles.screen}>
+      <VeltoText accessibilityRole="header" style={styles.title}>
+        {title}
+      </VeltoText>
+      <VeltoText style={styles.details}>{details}</VeltoText>
+      <VeltoImage name={TImage.ic_onboarding_history_arrow} style={styles.arrow} />
+      <View style={styles.card}>
+        {contentItems.map(({ icon, phone, description }, index) => (
+          <View key={phone} style={styles.row}>
+            <CallIcon type={icon as TCallIconType} style={styles.icon} />
+            <View style={[styles.texts, index > 0 && styles.line]}>
+              <View style={styles.column}>
+                <VeltoText numberOfLines={1} style={styles.phone}>
+                  {phone}
+                </VeltoText>
+                <VeltoText numberOfLines={1} style={styles.description}>
+                  {description}
+                </VeltoText>
+              </View>
+              <VeltoImage name={TImage.history_menu_icon} />
+            </View>
+          </View>
+        ))}
+      </View>
+      <VeltoButton title={buttonTitle} onPress={handleClose} />
+    </View>
+  );
+}
+
+/** Shows once after a sign-in that a call can be opened. */
+export function HistoryOnboardingModal() {
+  const dispatch = useDispatch();
+  const isShown = useSelector(isHintShown);
+
+  const offer = useHandler(async () => {
+    if (await LocalStore.retrieveData('ONBOARDING_HISTORY_SHOWN')) return;
+    await LocalStore.storeData('ONBOARDING_HISTORY_SHOWN', 'true');
+    dispatch(alertAC.addAlert({ id, silent: true }));
+  });
+  useEffect(() => {
+    offer();
+  }, [offer]);
+
+  const close = () => dispatch(alertAC.closeAlert(id));
+  return (
+    <VeltoModal
+      visible={isShown}
+      label={title}
+      transparent
+      stack={EStackNames.HistoryStack}
+      statusBarStyle={IVeltoStatusBarStyle.onboarding}
+      onRequestClose={close}
+    >
+      <HistoryOnboarding handleClose={close} />
+    </VeltoModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: Device.isIOS
+      ? EViewColors.backgroundOnboardingIos
+      : EViewColors.backgroundOnboardingAndroid,
+  },
+  title: {
+    marginBottom: 8,
+    fontSize: 20,
+    lineHeight: 24,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: EGeneralColors.white,
+  },
+  details: {
+    marginBottom: 12,
+    fontSize: 15,
+    lineHeight: 24,
+    fontWeight: EFontWeight.medium,
+    textAlign: 'center',
+    color: EGeneralColors.white,
+  },
+  arrow: { alignSelf: 'center', marginBottom: 12 },
+  card: { marginBottom: 24, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', height: 64, paddingLeft: 16 },
+  icon: { width: 18, height: 18, marginRight: 16 },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%', paddingRight: 11 },
+  line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
+  column: { flex: 1 },
+  phone: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+});
