@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { withAccountStatusNotification } from '@/blocks/AccountNotice';
 import { Page } from '@/components';
 import { EViewColors } from '@/components/theme';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
@@ -12,7 +13,7 @@ import { BalanceWidget } from './components/BalanceWidget';
 import { ProductTitle } from './components/ProductTitle';
 
 /** The first screen after a sign-in. The chosen exchange brings all else that it shows, the banners too. */
-export function Dashboard() {
+export const Dashboard = withAccountStatusNotification(function Dashboard() {
   const account = useSelector(getAccount);
   const productId = useSelector(getProductId);
   const isOpen = Boolean(account && !account.isCanceled);
@@ -40,4 +41,4 @@ export function Dashboard() {
       <BalanceWidget account={account} productId={productId} requestState={requestState} onRetry={loadData} />
     </Page>
   );
-}
+});

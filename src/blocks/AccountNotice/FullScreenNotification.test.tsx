@@ -1,0 +1,35 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { NavigationService } from '@/navigation/NavigationService';
+import { renderInApp } from '@/testing/renderScreen';
+import { FullScreenNotification } from '.';
+
+it('closes what it lies over before it leads to the top-up', async () => {
+  const steps: unknown[] = [];
+  NavigationService.setContainer({
+    dispatch: ({ type, ...step }) => steps.push('name' in step && step.name),
+  });
+  renderInApp(
+    <FullScreenNotification
+      type="blockEdit"
+      isModal
+      isVisible
+      transparent
+      headerHide
+      onRequestClose={() => steps.push('closed')}
+    />,
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'Пополнить' }));
+  expect(steps).toEqual(['closed']);
+  await waitFor(() => expect(steps).toEqual(['closed', 'PayMasterInit']));
+});
+
+it('closes at a press beside the card, not at one on it', async () => {
+  const close = vi.fn();
+  const { container } = renderInApp(<FullScreenNotification type="baseATS" onRequestClose={close} />);
+  fireEvent.click(screen.getByText('Требуется «Базовая» версия ZEDI'));
+  expect(close).not.toHaveBeenCalled();
+  fireEvent.click(container.querySelector('[aria-hidden="true"][tabindex="-1"]') as Element);
+  expect(close).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,34 @@
+import { memo } from 'react';
+import { ETextColor, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ProductService } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+
+interface PaidByPeriodProps {
+  service?: Partial<ProductService>;
+  /** The price of a month stands in a line of its own. */
+  isBreak?: boolean;
+  showPerMonth?: boolean;
+}
+
+const { perDay, perMonth } = texts.global;
+
+/** What a paid option costs. Stands inside another text. */
+export const paidByPeriod = memo(function PaidByPeriod({
+  service,
+  isBreak = false,
+  showPerMonth = true,
+}: PaidByPeriodProps) {
+  return (
+    <VeltoText>
+      <VeltoText
+        color={ETextColor.primary}
+      >{` ${service?.service_fee_by_day ?? 0}\u00a0${perDay}`}</VeltoText>
+      {showPerMonth && (
+        <VeltoText style={{ color: ETextColors.hint }}>
+          {` ${isBreak ? '\n' : ''}(${service?.service_fee ?? 0} ${perMonth})`}
+        </VeltoText>
+      )}
+    </VeltoText>
+  );
+});

@@ -1,0 +1,135 @@
+import { memo, type ReactNode, useEffect } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import {
+  closeButton as CloseButton,
+  IButtonType,
+  renderVeltoModal as Modal,
+  VeltoButton,
+  VeltoImage,
+} from '@/components';
+import { TImage } from '@/components/images';
+import { VeltoText } from '@/components/VeltoText';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { ConfigService } from '@/services/ConfigService';
+import { Device } from '@/services/Device';
+import { appAC } from '@/store/actionCreatorIndex';
+import texts from '@/texts/catalogue';
+import { UpSaleStyle as styles } from './UpSaleStyle';
+
+interface UpSaleScreenProps {
+  icon?: TImage;
+  title?: string;
+  /** A text, or one composed of several. */
+  message?: ReactNode;
+  buttonTitle?: string;
+  /** Without it the button opens the web cabinet, signed in. */
+  onPress?: () => void;
+  /** Another address to open signed in. */
+  url?: string;
+  /** Goes behind the ticket in that address, already in the form of a query. */
+  urlQueries?: string;
+  reportEvent?: TEvent;
+  /** The cross, the second button, the dimmed screen and the phone's back button. */
+  cancelCallback?: () => void;
+  /** A second button in place of the cross. */
+  isCancelButton?: boolean;
+  cancelTitle?: string;
+  /** Without a page of its own: inside a modal or another layout. */
+  notContained?: boolean;
+  isModal?: boolean;
+  isModalVisible?: boolean;
+  centered?: boolean;
+}
+
+const { needBaseATC, needExpandATC, needMaxATC } = texts.group.upsale;
+
+/** Each plan's offers are known by their title. */
+const events: Partial<Record<string, TEvent>> = {
+  [needBaseATC.title]: TEvent.Upsale_Basic,
+  [needExpandATC.title]: TEvent.Upsale_Extended,
+  [needMaxATC.title]: TEvent.Upsale_Maximal,
+};
+
+/** An offer of something that the company lacks, in place of what it would have opened or above it. */
+export const upSaleScreen = memo(function UpSaleScreen({
+  icon = TImage.upsale_push_warning,
+  title,
+  message,
+  buttonTitle = texts.global.go,
+  onPress,
+  url,
+  urlQueries,
+  reportEvent,
+  cancelCallback,
+  isCancelButton = false,
+  cancelTitle = texts.global.later,
+  notContained = false,
+  isModal = false,
+  isModalVisible = false,
+  centered = false,
+}: UpSaleScreenProps) {
+  const dispatch = useDispatch();
+  const isSeen = !isModal || isModalVisible;
+
+  useEffect(() => {
+    const event = title && events[title];
+    if (isSeen && event) AnalyticsService.reportEvent(event);
+  }, [isSeen, title]);
+
+  const accept = () => {
+    if (reportEvent) AnalyticsService.reportEvent(reportEvent);
+    if (onPress) onPress();
+    else
+      dispatch(appAC.openLinkWithAuthorization(url || ConfigService.getEnvConfig().CLIENT_URL, urlQueries));
+  };
+
+  const card = (
+    <View style={styles.contentWrapper(isModal)}>
+      {cancelCallback && !isCancelButton && (
+        <CloseButton
+          onPress={cancelCallback}
+          style={Device.isIOS ? styles.closeButtonIOS : styles.closeButtonAndroid}
+        />
+      )}
+      <VeltoImage name={icon} style={styles.image} />
+      {title && (
+        <VeltoText accessibilityRole="header" style={styles.title}>
+          {title}
+        </VeltoText>
+      )}
+      {message && <VeltoText style={styles.description}>{message}</VeltoText>}
+      <View style={styles.buttonsContainer}>
+        {isCancelButton && (
+          <>
+            <VeltoButton
+              type={IButtonType.empty}
+              title={cancelTitle}
+              onPress={cancelCallback}
+              style={styles.button}
+            />
+            <View style={styles.separator} />
+          </>
+        )}
+        <VeltoButton type={IButtonType.main} title={buttonTitle} onPress={accept} style={styles.button} />
+      </View>
+    </View>
+  );
+
+  if (isModal) {
+    return (
+      <Modal visible={isModalVisible} label={title} onRequestClose={cancelCallback}>
+        <View style={[styles.modalWrapper, centered && styles.centered]} pointerEvents="box-none">
+          {card}
+        </View>
+      </Modal>
+    );
+  }
+  if (notContained) return card;
+  return (
+    <View style={styles.container}>
+      <View style={[styles.content, centered && styles.centered]}>{card}</View>
+    </View>
+  );
+});
