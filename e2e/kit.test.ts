@@ -69,6 +69,18 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await week.press('ArrowRight');
     await page.keyboard.press('Space');
     await page.getByText('Выбрано: СБ').waitFor();
+
+    const bar = page.getByRole('radio', { name: /^Столбец/ });
+    const heading = page.getByText(/^Столбец/);
+    await bar.nth(1).click();
+    await heading.waitFor();
+    await bar.nth(1).click();
+    expect(await heading.count()).toBe(0);
+    await bar.nth(2).press('Space');
+    await heading.waitFor();
+    // Whatever is pressed elsewhere closes it.
+    await page.getByRole('heading', { name: 'Charts' }).click();
+    expect(await heading.count()).toBe(0);
   },
   ChoicePages: async (page) => {
     await page.getByRole('checkbox', { name: 'Борис Волков', exact: true }).press('ArrowDown');
@@ -104,6 +116,30 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.keyboard.press('Space');
     expect(await row.isChecked()).toBe(false);
     expect(await page.getByRole('radio', { name: 'Сотрудник 3', exact: true }).isChecked()).toBe(true);
+  },
+  Dragging: async (page) => {
+    const handle = page.getByRole('slider', { name: 'Переместить: Баланс' }).first();
+    const { x = 0, y = 0 } = (await handle.boundingBox()) ?? {};
+    await drag(page, [x + 20, y + 20], [x + 20, y + 20 + 2 * 52]);
+    await page.getByText('Порядок: Отчеты, Вызовы, Баланс').waitFor();
+    await handle.press('ArrowUp');
+    await page.keyboard.press('ArrowUp');
+    await page.getByText('Порядок: Баланс, Отчеты, Вызовы, Группы').waitFor();
+
+    // At the lower edge the page brings what lies below it.
+    const colleague = page.getByRole('slider', { name: 'Переместить: Сотрудник 2', exact: true });
+    await colleague.scrollIntoViewIfNeeded();
+    const place = (await colleague.boundingBox()) ?? { x: 0, y: 0 };
+    await page.mouse.move(place.x + 20, place.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(place.x + 20, 835, { steps: 4 });
+    const last = page.getByText('Сотрудник 30', { exact: true });
+    await expect
+      .poll(async () => (await last.boundingBox())?.y ?? 999, { timeout: 10_000 })
+      .toBeLessThan(844);
+    await page.waitForTimeout(300);
+    await page.mouse.up();
+    await expect.poll(() => colleague.getAttribute('aria-valuenow')).toBe('30');
   },
   FilePicker: async (page) => {
     const dialog = page.waitForEvent('filechooser');

@@ -1,6 +1,12 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LineChart, type LineChartData, type LineChartSelection, PieChart } from '@/components/charts';
+import {
+  LineChart,
+  type LineChartData,
+  type LineChartSelection,
+  PieChart,
+  StackedBarChart,
+} from '@/components/charts';
 import { EGeneralColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { ETextCategory, VeltoText } from '@/components/VeltoText';
@@ -77,9 +83,41 @@ function Lines({ period }: { period: keyof typeof periods }) {
   );
 }
 
+const CALLS = [
+  { title: 'качественные', color: LightBorderSuccess },
+  { title: 'некачественные', color: LightBorderWarning },
+  { title: 'не дозвонились', color: LightBorderDanger },
+];
+
+const getBars = (period: keyof typeof periods) =>
+  getData(period).cols.map(({ title, values }, index) => ({
+    title,
+    values: index < 5 && period === dateUnit.day ? [0, 0, 0] : values,
+    tooltipTitle: `столбец ${title}`,
+  }));
+
+const bars = {
+  Неделя: { columns: getBars(dateUnit.week), barRadius: 3 },
+  День: { columns: getBars(dateUnit.day) },
+  'Нет данных': { columns: getBars(dateUnit.week).map((column) => ({ ...column, values: [0, 0, 0] })) },
+  'Один вызов из многих': {
+    columns: [
+      { title: 'ПН', tooltipTitle: 'понедельник', values: [900, 1, 0] },
+      { title: 'ВТ', tooltipTitle: 'вторник', values: [0, 0, 4] },
+    ],
+  },
+};
+
 export default function Charts() {
   return (
     <>
+      {Object.entries(bars).map(([title, settings]) => (
+        <Example key={title} title={`StackedBarChart: ${title}`}>
+          <View style={styles.card}>
+            <StackedBarChart series={CALLS} {...settings} />
+          </View>
+        </Example>
+      ))}
       {Object.entries(rings).map(([title, settings]) => (
         <Example key={title} title={`PieChart: ${title}`}>
           <View style={styles.card}>

@@ -12,6 +12,7 @@ import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { withCrashReports } from '@/platform/crashReports';
 import { localNotifications } from '@/platform/localNotifications';
+import { pressWatch } from '@/platform/outsidePress';
 import { keepSplash } from '@/platform/splash';
 import { InternetError } from '@/screens/InternetError';
 import { renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
@@ -67,7 +68,7 @@ function Root() {
 
   return (
     <Provider store={store}>
-      <View style={globalStyles.safeAreaViewStyleFlex}>
+      <View {...pressWatch} style={globalStyles.safeAreaViewStyleFlex}>
         <SafeAreaProvider>
           <VeltoStatusBar />
           <HiddenBelow cover={getIsCutOff}>

@@ -14,6 +14,8 @@ export {
   type ChoicePageProps,
 } from './ChoiceList';
 export {
+  type BarChartColumn,
+  type BarChartSeries,
   LineChart,
   type LineChartColumn,
   type LineChartData,
@@ -22,6 +24,10 @@ export {
   PieChart,
   type PieChartProps,
   type PieSlice,
+  StackedBarChart,
+  type StackedBarChartProps,
+  TooltipBaGraph,
+  type TooltipBaGraphProps,
 } from './charts';
 export { DatePicker, type DatePickerHandle, type DatePickerResult, IDataPickerStatus } from './DatePicker';
 export {
@@ -31,6 +37,13 @@ export {
   MonthCalendar,
   type MonthCalendarProps,
 } from './DateRangePickers';
+export {
+  DraggableList,
+  type DraggableListProps,
+  DragHandle,
+  type DragHandleProps,
+  type DragPlace,
+} from './DraggableList';
 export { Dropdown, type DropdownProps } from './Dropdown';
 export {
   FileMultiPicker,
@@ -60,6 +73,7 @@ export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';
 export { Notice } from './Notice';
 export { type NavBarItem, type NavBarProps, navBar } from './navBar';
+export { OutsidePress, type OutsidePressProps } from './OutsidePress';
 export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
 export { Promo } from './Promo';
 export { Retry } from './Retry';

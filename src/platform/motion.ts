@@ -17,5 +17,8 @@ export const hasNativeDriver = true;
 /** For views that a finger drags. */
 export const dragArea: ViewStyle = {};
 
+/** A scroll view takes a finger away from what is dragged inside it, unless it is held. */
+export const scrollsWhileDragging = true;
+
 /** For pages that a finger moves sideways. */
 export const swipeArea: ViewStyle = {};

@@ -15,3 +15,6 @@ export const { dragArea, swipeArea } = StyleSheet.create({
   /** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
   swipeArea: { touchAction: 'pan-y' } as ViewStyle,
 });
+
+/** `dragArea` keeps the page still, while a held scroll view would lose its bar and grow wider. */
+export const scrollsWhileDragging = false;

@@ -52,3 +52,5 @@ export const NEXT_MONTH = 'Следующий месяц';
 export const HIDE_PASSWORD = 'Скрыть пароль';
 
 export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;
+export const describeHandle = (name: string) => `Переместить: ${name}`;
+export const describePlace = (place: number, count: number) => `Место ${place} из ${count}`;

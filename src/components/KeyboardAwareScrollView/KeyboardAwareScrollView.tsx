@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
+import { scrollsWhileDragging } from '@/platform/motion';
 import { createMoves, ScrollMoves } from '@/platform/scrollMoves';
 import { useKeyboard } from '../hooks';
+import { type ScrollHost, ScrollHostContext } from './scrollHost';
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   /** Room between the focused field and the keyboard. */
@@ -13,6 +15,7 @@ export function KeyboardAwareScrollView({
   extraHeight = 17,
   children,
   onScroll,
+  scrollEnabled,
   ...props
 }: KeyboardAwareScrollViewProps) {
   const frame = useRef<View>(null);
@@ -20,6 +23,22 @@ export function KeyboardAwareScrollView({
   const offset = useRef(0);
   const [moves] = useState(createMoves);
   const { keyboardTop, covered } = useKeyboard(frame);
+  const heights = useRef({ content: 0, view: 0 });
+  const [isHeld, setIsHeld] = useState(false);
+  const [host] = useState<ScrollHost>(() => ({
+    getOffset: () => offset.current,
+    measure: (onMeasured) =>
+      frame.current?.measure((_x, _y, _width, height, _left, top) => onMeasured(top, height)),
+    scrollBy: (way) => {
+      const last = Math.max(heights.current.content - heights.current.view, 0);
+      const next = Math.max(0, Math.min(offset.current + way, last));
+      const moved = next - offset.current;
+      offset.current = next;
+      if (moved) scroll.current?.scrollTo({ y: next, animated: false });
+      return moved;
+    },
+    hold: (held) => setIsHeld(held && scrollsWhileDragging),
+  }));
 
   const showField = () => {
     if (keyboardTop === undefined) return;
@@ -36,15 +55,24 @@ export function KeyboardAwareScrollView({
         scrollEventThrottle={16}
         {...props}
         ref={scroll}
+        scrollEnabled={isHeld ? false : scrollEnabled}
+        onLayout={({ nativeEvent }) => {
+          heights.current.view = nativeEvent.layout.height;
+        }}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
           moves.announce();
           onScroll?.(event);
         }}
-        onContentSizeChange={showField}
+        onContentSizeChange={(_width, height) => {
+          heights.current.content = height;
+          showField();
+        }}
         onFocus={showField}
       >
-        <ScrollMoves value={moves.subscribe}>{children}</ScrollMoves>
+        <ScrollHostContext value={host}>
+          <ScrollMoves value={moves.subscribe}>{children}</ScrollMoves>
+        </ScrollHostContext>
         {covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
     </View>

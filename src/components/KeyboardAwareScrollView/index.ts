@@ -1,1 +1,2 @@
 export { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
+export { ScrollHostContext } from './scrollHost';

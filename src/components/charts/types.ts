@@ -39,3 +39,17 @@ export interface Plot {
   /** How far each next series stands aside, so that equal lines stay visible. */
   shift: number;
 }
+
+export interface BarChartColumn {
+  /** From the bottom up, one for each series. */
+  values: number[];
+  /** Stands under the bar. */
+  title: string;
+  /** The heading of its tooltip. */
+  tooltipTitle: string;
+}
+
+export interface BarChartSeries {
+  title: string;
+  color: string;
+}

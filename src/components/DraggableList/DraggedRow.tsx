@@ -1,0 +1,59 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { EGeneralColors, EViewColors } from '../theme';
+
+const GIVE_WAY_MS = 200;
+
+export const glide = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, {
+    toValue,
+    duration: isMotionReduced() ? 0 : GIVE_WAY_MS,
+    useNativeDriver: hasNativeDriver,
+  });
+
+interface DraggedRowProps {
+  /** Of the row under the finger: how far it is from its place. */
+  lifted?: Animated.Value;
+  /** Of the others: how far they have to give way; nothing while none is dragged. */
+  shift?: number;
+  onLayout: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+export function DraggedRow({ lifted, shift, onLayout, children }: DraggedRowProps) {
+  const [value] = useState(() => new Animated.Value(0));
+  const isGiving = !lifted && shift !== undefined;
+
+  useEffect(() => {
+    if (shift === undefined) value.setValue(0);
+    else glide(value, shift).start();
+  }, [value, shift]);
+
+  return (
+    <Animated.View
+      onLayout={onLayout}
+      style={[
+        isGiving && { transform: [{ translateY: value }] },
+        lifted && [styles.lifted, { transform: [{ translateY: lifted }, { scale: 1.04 }] }],
+      ]}
+    >
+      <View style={lifted && styles.clipped}>{children}</View>
+    </Animated.View>
+  );
+}
+
+const RADIUS = 12;
+
+const styles = StyleSheet.create({
+  lifted: {
+    borderRadius: RADIUS,
+    backgroundColor: EGeneralColors.white,
+    elevation: 12,
+    shadowColor: EViewColors.bannerShadow,
+    shadowOffset: { width: 0, height: 8 },
+    shadowOpacity: 0.28,
+    shadowRadius: 24,
+  },
+  clipped: { borderRadius: RADIUS, overflow: 'hidden' },
+});

@@ -1,0 +1,2 @@
+export { DraggableList, type DraggableListProps, type DragPlace } from './DraggableList';
+export { DragHandle, type DragHandleProps } from './DragHandle';

@@ -1,0 +1,1 @@
+export { OutsidePress, type OutsidePressProps } from './OutsidePress';

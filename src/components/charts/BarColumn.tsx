@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { capitalize } from '@/texts/format';
+import { EFontWeight, ETextColors, EViewColors } from '../theme';
+import { VeltoText } from '../VeltoText';
+import { BAR_WIDTH, getPartHeights } from './barPlaces';
+import type { BarChartColumn, BarChartSeries } from './types';
+
+interface BarColumnProps {
+  index: number;
+  column: BarChartColumn;
+  series: BarChartSeries[];
+  /** The highest bar's sum: it fills the chart. */
+  maximum: number;
+  height: number;
+  /** Without one the columns share the room. */
+  width?: number;
+  radius: number;
+  isSelected: boolean;
+  isFaded: boolean;
+  isTabStop: boolean;
+  onPress: (index: number) => void;
+}
+
+const AXIS = 28;
+
+export const BarColumn = memo(function BarColumn(props: BarColumnProps) {
+  const { index, column, series, maximum, height, width, radius, isSelected, isFaded, isTabStop } = props;
+  const figures = series.map(({ title }, at) => `${capitalize(title)}: ${column.values[at]}`);
+  const heights = getPartHeights(column.values, maximum, height - AXIS - height / 7);
+  return (
+    <Pressable
+      role="radio"
+      aria-label={[capitalize(column.tooltipTitle), ...figures].join(', ')}
+      aria-checked={isSelected}
+      tabIndex={isTabStop ? 0 : -1}
+      onPress={() => props.onPress(index)}
+      style={[styles.column, width ? { width } : styles.shared]}
+    >
+      <View style={[styles.bar, { borderRadius: radius, opacity: isFaded ? 0.4 : 1 }]}>
+        {heights.map(
+          (part, at) =>
+            part > 0 && (
+              <View key={series[at].title} style={{ height: part, backgroundColor: series[at].color }} />
+            ),
+        )}
+      </View>
+      <VeltoText numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
+        {column.title}
+      </VeltoText>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'flex-end' },
+  shared: { flex: 1 },
+  bar: { flexDirection: 'column-reverse', gap: 2, width: BAR_WIDTH, overflow: 'hidden' },
+  label: {
+    height: AXIS,
+    paddingTop: 8,
+    fontSize: 11,
+    lineHeight: 14,
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+  selected: { fontWeight: EFontWeight.bold, color: ETextColors.dark },
+});
