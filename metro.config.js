@@ -12,6 +12,13 @@ config.transformer.minifierConfig.output = {
 // The browser's font.
 config.resolver.assetExts = [...config.resolver.assetExts, 'woff2'];
 
+// A module runs when it is first needed: the start has less to do before there is a screen.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...about) => {
+  const options = await getTransformOptions(...about);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 // The settings are written into the built files: the cache would give a build those of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()]);

@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
 
-const kit = application('dist/kit');
+const kit = application({ staticFolder: 'dist/kit' });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
 

@@ -42,7 +42,12 @@ const without = (code: string) => allPermissions.filter((known) => known !== cod
 
 type More = Partial<Omit<SignIn, 'login' | 'account' | 'shows'>>;
 
-const signIn = (login: string, account: AccountName, shows: string, more: More = {}): SignIn => ({
+export const signIn = (
+  login: string,
+  account: AccountName | `${number}`,
+  shows: string,
+  more: More = {},
+): SignIn => ({
   login,
   password: samplePassword,
   email: `${login}@example.ru`,
@@ -68,7 +73,6 @@ export const signIns: readonly SignIn[] = [
     isMain: true,
   }),
   signIn('new', 'fresh', 'a new company without employees: the first set-up', { isMain: true }),
-  signIn('variety', 'variety', 'ten exchanges, each with other limits and paid options', { isMain: true }),
   signIn('frozen', 'frozen', 'blocked for lack of funds', { isMain: true }),
   signIn('canceled', 'canceled', 'the contract has ended'),
   signIn(

@@ -13,6 +13,8 @@ export interface ServerOptions {
   host?: string;
   /** The built browser application, served from the same address. */
   staticFolder?: string;
+  /** Shows the page with what only test builds have. */
+  isTestBuild?: boolean;
   /** Lets tests set faults through POST /operator/switches and start anew with POST /operator/reset. */
   switches?: boolean;
   operator?: Operator;
@@ -74,6 +76,12 @@ const readStatic = async (folder: string, path: string): Promise<OperatorAnswer>
     return notFound;
   }
 };
+
+/** The application looks for this mark when it starts. */
+const asTestBuild = (page: OperatorAnswer): OperatorAnswer => ({
+  ...page,
+  body: String(page.body).replace('<html', '<html data-build="test"'),
+});
 
 /** Room for all the photographs that the application lets people send at once. */
 const mostBytes = 64 * 1024 * 1024;
@@ -139,6 +147,7 @@ export const startServer = async ({
   port,
   host = '127.0.0.1',
   staticFolder,
+  isTestBuild = false,
   switches = false,
   operator = createOperator({ log: (message) => console.warn(message) }),
 }: ServerOptions): Promise<RunningServer> => {
@@ -155,7 +164,7 @@ export const startServer = async ({
     if (staticFolder && method === 'GET') {
       const file = await readStatic(staticFolder, path);
       if (file.status === 200) {
-        return file;
+        return isTestBuild && path === '/' ? asTestBuild(file) : file;
       }
     }
     const headers = Object.fromEntries(

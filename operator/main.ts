@@ -1,6 +1,7 @@
 import { parseArgs } from 'node:util';
-import { samplePassword, signIns } from './accounts';
+import { samplePassword } from './accounts';
 import { startServer } from './http';
+import { signIns } from './signIns';
 
 const defaultPort = 8080;
 const triedPorts = 20;
@@ -8,8 +9,12 @@ const triedPorts = 20;
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
 /** `static` is the built application's folder; `page` is the address of a development server that has it. */
-const { static: staticFolder, page } = parseArgs({
-  options: { static: { type: 'string' }, page: { type: 'string' } },
+const {
+  static: staticFolder,
+  page,
+  'test-build': isTestBuild,
+} = parseArgs({
+  options: { static: { type: 'string' }, page: { type: 'string' }, 'test-build': { type: 'boolean' } },
 }).values;
 
 const start = async () => {
@@ -19,7 +24,7 @@ const start = async () => {
   }
   for (let port = wanted; port < wanted + triedPorts; port += 1) {
     try {
-      return await startServer({ port, host: process.env.HOST, staticFolder });
+      return await startServer({ port, host: process.env.HOST, staticFolder, isTestBuild });
     } catch (error) {
       if (!isTaken(error)) {
         throw error;

@@ -1,11 +1,12 @@
 import { Account, UnknownRecord } from './account';
-import { allPermissions, type SignIn, signIns } from './accounts';
+import { allPermissions, type SignIn } from './accounts';
 import { accountProfiles, newCustomerProfile } from './data/accounts';
 import { sipDomain } from './data/members';
 import { Gateway } from './gateway';
 import { Leads } from './leads';
 import type { AccountProfile } from './model';
 import { createRandom, type Random } from './random';
+import { samples, signIns } from './signIns';
 
 export interface Session {
   authToken: string;
@@ -29,7 +30,10 @@ export class World {
   readonly leads = new Leads(() => this.secret());
   private readonly random: Random;
   private readonly sessions = new Map<string, Session>();
-  private readonly profiles = new Map<string, AccountProfile>(Object.entries(accountProfiles));
+  private readonly profiles = new Map<string, AccountProfile>([
+    ...Object.entries(accountProfiles),
+    ...samples.map(({ company }) => [String(company.id), company] as const),
+  ]);
   private readonly accounts = new Map<string, Account>();
   private readonly newSignIns: SignIn[] = [];
 
@@ -45,8 +49,17 @@ export class World {
     if (!profile) {
       throw new UnknownRecord(`There is no account "${name}"`);
     }
-    const account = this.accounts.get(name) ?? new Account(profile, this.now);
+    const known = this.accounts.get(name);
+    if (known) {
+      return known;
+    }
+    const account = new Account(profile, this.now);
     this.accounts.set(name, account);
+    for (const { company, furnish } of samples) {
+      if (company === profile) {
+        furnish?.(account, this.now());
+      }
+    }
     return account;
   }
 

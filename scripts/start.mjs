@@ -4,4 +4,11 @@ import { become } from './lib/run.mjs';
 
 await ensurePackages();
 await ensureWebBuild();
-become(process.execPath, ['--import', 'tsx', 'operator/main.ts', '--static', WEB_FOLDER]);
+become(process.execPath, [
+  '--import',
+  'tsx',
+  'operator/main.ts',
+  '--static',
+  WEB_FOLDER,
+  ...process.argv.slice(2),
+]);

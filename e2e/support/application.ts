@@ -6,14 +6,20 @@ type Operator = Awaited<ReturnType<typeof startServer>>;
 
 const PHONE = { width: 390, height: 844 };
 
+interface ApplicationOptions {
+  staticFolder?: string;
+  /** With what only test builds have: the choice of servers, the icons and other entries for testers. */
+  isTestBuild?: boolean;
+}
+
 /** A built page in a real browser, served by an operator that belongs to this test file alone. */
-export function application(staticFolder = 'dist/web') {
+export function application({ staticFolder = 'dist/web', isTestBuild }: ApplicationOptions = {}) {
   let browser: Browser;
   let operator: Operator;
   let contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
-    operator = await startServer({ port: 0, staticFolder, switches: true });
+    operator = await startServer({ port: 0, staticFolder, isTestBuild, switches: true });
     browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
   });
   afterEach(async () => {

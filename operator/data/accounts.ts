@@ -1,6 +1,7 @@
 import type { AccountProfile, ProductProfile } from '../model';
 
-const product = (id: string, name: string, more: Partial<ProductProfile> = {}): ProductProfile => ({
+/** An ordinary exchange, but for what is told. */
+export const product = (id: string, name: string, more: Partial<ProductProfile> = {}): ProductProfile => ({
   id,
   name,
   brand: 'RIZO1',
@@ -73,58 +74,6 @@ export const accountProfiles = {
         cloud: { free: 4, used: 4997, fee1: null, fee5: 199 },
       }),
       product('400100003', 'Домашний интернет', foreignBrand),
-    ],
-  },
-  variety: {
-    id: 100002,
-    status: 'ACTIVE',
-    balance: 87.5,
-    card: 'other',
-    supportRequests: 1,
-    products: [
-      product('400200001', 'Базовая версия', {
-        groupLimit: 1,
-        groups: 1,
-        plan: '400000024',
-        offered: 'all',
-        recording: { tariffs: ['standart', 'disabled'], active: 'disabled', mode: 'manual', hasRules: false },
-        cloud: { free: 100, used: 4900, fee1: null, fee5: 199 },
-        tariff: 'denied',
-      }),
-      product('400200002', 'Расширенная версия', {
-        groupLimit: 5,
-        groups: 4,
-        missing: ['ALG_ANSW_CALLS'],
-        cloud: { free: 0.1, used: 5000.9, fee1: null, fee5: 249 },
-      }),
-      product('400200003', 'Все группы заняты', { groupLimit: 5, groups: 5, members: 6 }),
-      product('400200004', 'Без групп', {
-        groupLimit: null,
-        groups: 0,
-        members: 3,
-        plan: 'virtual',
-        missing: ['BA_LITE'],
-        cloud: { free: 900, used: 100, fee1: null, fee5: null },
-        callback: 'AVAILABLE',
-      }),
-      product('400200005', 'Не больше трех сотрудников', { members: 3, seats: { free: 3, limit: 3 } }),
-      product('400200006', 'Ничего не подключено', {
-        members: 2,
-        groups: 0,
-        groupLimit: 0,
-        schemes: 0,
-        lines: 0,
-        melodies: 0,
-        calls: [0, 0, 0],
-        offered: 'all',
-        recording: { tariffs: ['standart', 'all'], active: '', mode: 'manual', hasRules: false },
-        hasRichVoiceMail: false,
-        callback: 'NOT_AVAILABLE',
-      }),
-      product('400200007', 'Белый список', { groupLimit: 6, list: 'white' }),
-      product('400200008', 'Без сотрудников', { members: 0, groups: 0, groupLimit: 4 }),
-      product('400312728', ''),
-      product('400200009', 'Замороженная', { status: 'FROZEN', blockReason: 'SELF' }),
     ],
   },
   small: {

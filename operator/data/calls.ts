@@ -94,16 +94,16 @@ export class CallLog {
     return [...this.added, ...(isKept ? this.day(day) : [])].find((call) => call.id === id);
   }
 
+  /** One more call than the ordinary ones. */
+  add(start: Date, more: Partial<Omit<Call, 'id' | 'start'>>) {
+    const count = this.added.length;
+    const call = this.makeCall(this.idOf(start, 9000 + count), start, createRandom(count));
+    this.added.push({ ...call, ...more });
+  }
+
   /** A call ordered while the server runs. */
   order(number: string) {
-    const start = this.now();
-    const call = this.makeCall(
-      this.idOf(start, 9000 + this.added.length),
-      start,
-      createRandom(this.added.length),
-    );
-    this.added.push({
-      ...call,
+    this.add(this.now(), {
       number,
       name: '',
       direction: 'OUTGOING',

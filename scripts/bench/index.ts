@@ -1,10 +1,16 @@
 import './browserModules';
+import { benchFirstLoad } from './firstLoad';
 import { benchFormatting } from './formatting';
 import { benchKit } from './kit';
 import { benchSelectors } from './selectors';
 
 /** Each gives the lines to print. Add yours here. */
-const benches: (() => string[] | Promise<string[]>)[] = [benchFormatting, benchSelectors, benchKit];
+const benches: (() => string[] | Promise<string[]>)[] = [
+  benchFormatting,
+  benchSelectors,
+  benchFirstLoad,
+  benchKit,
+];
 
 async function run() {
   for (const bench of benches) {

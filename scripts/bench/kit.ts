@@ -1,25 +1,15 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type CDPSession, chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../../operator/http';
+import { launchBrowser, measureLongestTask, openSlowPage, SETTLED, SLOWDOWN } from './browser';
 
-const SLOWDOWN = 4;
 /** The first pass also compiles the code; the best of the others counts, since a busy machine only adds. */
 const PASSES = 4;
-const SETTLED = 800;
 
 type Step = [name: string, act: (page: Page) => Promise<unknown>];
-
-interface TraceEvent {
-  name: string;
-  ph: string;
-  pid: number;
-  tid: number;
-  tdur?: number;
-  args: { name?: string };
-}
 
 const scrollBy = (step: number) => async (page: Page) => {
   await page.mouse.move(200, 600);
@@ -81,30 +71,6 @@ const scenes: Record<string, { section: string; steps: Step[] }> = {
   },
 };
 
-/** The time that the page's own thread worked on its longest task, in ms. */
-async function measureLongestTask(page: Page, session: CDPSession, act: Step[1]) {
-  const events: TraceEvent[] = [];
-  const collect = ({ value }: { value: object[] }) => events.push(...(value as TraceEvent[]));
-  session.on('Tracing.dataCollected', collect);
-  await session.send('Tracing.start', { categories: 'toplevel', transferMode: 'ReportEvents' });
-  await act(page);
-  await page.waitForTimeout(SETTLED);
-  const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
-  await session.send('Tracing.end');
-  await complete;
-  session.off('Tracing.dataCollected', collect);
-
-  const threads = new Set(
-    events
-      .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-      .map(({ pid, tid }) => `${pid}/${tid}`),
-  );
-  const tasks = events.filter(
-    ({ name, ph, pid, tid }) => ph === 'X' && name.endsWith('RunTask') && threads.has(`${pid}/${tid}`),
-  );
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
-}
-
 /** How long the kit's longest tasks hold up a slow phone's browser; above 50 ms a finger notices. */
 export async function benchKit(): Promise<string[]> {
   const folder = mkdtempSync(join(tmpdir(), 'kit-'));
@@ -115,11 +81,9 @@ export async function benchKit(): Promise<string[]> {
     build: { outDir: folder, emptyOutDir: true },
   });
   const server = await startServer({ port: 0, staticFolder: folder });
-  const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
+  const browser = await launchBrowser();
   try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    const { page, session } = await openSlowPage(browser);
     const lines: string[] = [];
     for (const [title, { section, steps }] of Object.entries(scenes)) {
       const best = steps.map(() => Number.POSITIVE_INFINITY);
@@ -131,7 +95,7 @@ export async function benchKit(): Promise<string[]> {
         await page.goto(`${server.url}#${section}`);
         await page.waitForTimeout(SETTLED);
         for (const [index, [, act]] of steps.entries()) {
-          const time = await measureLongestTask(page, session, act);
+          const time = await measureLongestTask(session, () => act(page));
           if (pass > 0) best[index] = Math.min(best[index] ?? time, time);
         }
         await page.mouse.up();

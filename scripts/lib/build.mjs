@@ -27,8 +27,8 @@ export async function makePictures() {
 }
 
 /** Bundles the application for one platform. */
-export const bundle = (platform, folder) =>
-  tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], quietly);
+export const bundle = (platform, folder, options = []) =>
+  tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...options], quietly);
 
 /** Builds a page into its folder unless what is there already matches the sources and settings. */
 async function ensureBuild(name, folder, wanted, build) {

@@ -52,6 +52,9 @@ const components = Object.fromEntries(
   ]),
 );
 
+/** Where a start leads those who are signed in, and what follows the welcome: fetched while there is time. */
+const firstScreens = ['Dashboard', 'Auth', 'CreateShortCodeLogin'];
+
 const tabNames: Record<string, ITabsName> = {
   DashboardStack: ITabsName.dashboard,
   EmployeesStack: ITabsName.employees,
@@ -185,6 +188,10 @@ export default function AppNavigator({ ref, onNavigationStateChange }: AppNaviga
   const lastState = useRef<NavigationState>(undefined);
   const [container] = useState(() => createContainer(library));
   useImperativeHandle(ref, () => container, [container]);
+
+  useEffect(() => {
+    prepareScreens(firstScreens.flatMap((name) => sources[name] ?? []));
+  }, []);
 
   const followState = () => {
     if (!library.current) return;

@@ -12,17 +12,20 @@ const PATIENCE_MS = 300;
 
 type ScreenFile = Readonly<Partial<Record<ScreenName, ScreenComponent>>>;
 
-/** Where a screen comes from: a file whose component is called as the route. */
+/** Where a screen comes from: a file, here or still to be fetched, whose component is called as the route. */
 export class ScreenSource {
   screen?: ScreenComponent;
 
   constructor(
     private readonly name: ScreenName,
-    private readonly load: () => Promise<ScreenFile>,
-  ) {}
+    private readonly file: ScreenFile | (() => Promise<ScreenFile>),
+  ) {
+    if (typeof file !== 'function') this.screen = file[name];
+  }
 
   fetch = async () => {
-    this.screen ??= (await this.load())[this.name] as ScreenComponent;
+    const file = typeof this.file === 'function' ? await this.file() : this.file;
+    this.screen = file[this.name] as ScreenComponent;
     return this.screen;
   };
 }

@@ -1,18 +1,22 @@
 import { Start } from '@/screens/Auth/Start/Start';
+import { Welcome } from '@/screens/Auth/Welcome/Welcome';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent } from './screenNavigation';
+
+type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
 /**
  * The file behind each route, fetched when the screen first opens. Its component is called as the route. A route
- * that is missing here does not exist yet and cannot be opened.
+ * that is missing here does not exist yet and cannot be opened. The start itself brings only what everybody sees
+ * first.
  */
 export const screenRegistry: {
-  readonly [N in ScreenName]?: () => Promise<Record<N, ScreenComponent<N>>>;
+  readonly [N in ScreenName]?: ScreenFile<N> | (() => Promise<ScreenFile<N>>);
 } = {
-  Start: async () => ({ Start }),
-  Welcome: () => import('@/screens/Auth/Welcome/Welcome'),
+  Start: { Start },
+  Welcome: { Welcome },
   Auth: () => import('@/screens/Auth/SignIn/Auth'),
   Verification: () => import('@/screens/Auth/Verification/Verification'),
   VerificationTwoFa: () => import('@/screens/Auth/VerificationTwoFa/VerificationTwoFa'),

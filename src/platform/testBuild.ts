@@ -1,0 +1,2 @@
+/** A phone's build is what its settings made it. */
+export const isServedAsTestBuild = false;
