@@ -1,7 +1,9 @@
-import { RefreshControl as SystemControl } from 'react-native';
+import { Platform, RefreshControl as SystemControl } from 'react-native';
 import type { RefreshControlProps } from './RefreshControl.types';
 
 /** Pulling a scroll view down, the system's way. */
-export const RefreshControl = ({ label: _, color, ...props }: RefreshControlProps) => (
-  <SystemControl {...props} colors={[color]} tintColor={color} />
-);
+export const RefreshControl = ({ isEnabled, label: _, color, ...props }: RefreshControlProps) =>
+  // On iOS it can't be switched off, but there it lies beside the content and not around it.
+  isEnabled || Platform.OS !== 'ios' ? (
+    <SystemControl {...props} enabled={isEnabled} colors={[color]} tintColor={color} />
+  ) : null;

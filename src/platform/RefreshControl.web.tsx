@@ -52,14 +52,8 @@ function followPull(frame: HTMLElement, onPull: (way: number) => void, onRelease
 }
 
 /** Browsers know no pulling down; for a mouse and the keyboard there is a small button. */
-export function RefreshControl({
-  refreshing,
-  onRefresh,
-  label,
-  color,
-  style,
-  children,
-}: RefreshControlProps) {
+export function RefreshControl(props: RefreshControlProps) {
+  const { isEnabled, refreshing, onRefresh, label, color, style, children } = props;
   const frame = useRef<View>(null);
   const refresh = useRef(onRefresh);
   const [way, setWay] = useState(0);
@@ -68,14 +62,13 @@ export function RefreshControl({
   useEffect(() => {
     refresh.current = onRefresh;
   });
-  useEffect(
-    () =>
-      followPull(frame.current as unknown as HTMLElement, setWay, (last) => {
-        setWay(0);
-        if (last >= ENOUGH) refresh.current();
-      }),
-    [],
-  );
+  useEffect(() => {
+    if (!isEnabled) return;
+    return followPull(frame.current as unknown as HTMLElement, setWay, (last) => {
+      setWay(0);
+      if (last >= ENOUGH) refresh.current();
+    });
+  }, [isEnabled]);
 
   // Where a finger couldn't pull either, the button would only lie over the rows.
   useEffect(() => {
@@ -93,7 +86,7 @@ export function RefreshControl({
   const shown = refreshing ? 1 : Math.min(way / ENOUGH, 1);
   return (
     <View ref={frame} style={[style, styles.frame]}>
-      {hasButton && (
+      {hasButton && isEnabled && (
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={label}

@@ -37,6 +37,24 @@ it('draws no row again when a page arrives, and runs the newest handler', () => 
   expect(pressed).toEqual(['новый 1']);
 });
 
+it('stays where it is while it can’t be refreshed', () => {
+  const draw = (onRefresh?: () => void) => (
+    <LongList
+      items={[{ id: 1 }]}
+      getKey={({ id }) => id}
+      Row={CallRow}
+      rowProps={{ onPress: () => undefined }}
+      state={RequestState.success}
+      onRetry={() => undefined}
+      onRefresh={onRefresh}
+    />
+  );
+  const { rerender } = render(draw(() => undefined));
+  const list = screen.getByRole('list');
+  rerender(draw());
+  expect(screen.getByRole('list')).toBe(list);
+});
+
 it('gives each row its place, with larger texts too, and shows a row of two pages once', () => {
   const sections = [
     { title: 'Сегодня', data: [{ id: 1 }, { id: 2 }, { id: 2 }] },

@@ -6,7 +6,7 @@ import { navBar as NavBar, type NavBarProps } from '../navBar';
 import { EViewColors } from '../theme';
 import { PageScroll, type PageScrollProps } from './PageScroll';
 
-export interface PageProps extends NavBarProps, Omit<PageScrollProps, 'style'> {
+export interface PageProps extends NavBarProps, PageScrollProps {
   /** Stands in place of the header bar; null for a page without one. */
   header?: ReactNode;
   /** Stays between the header and what scrolls: a search, a period. */

@@ -10,13 +10,17 @@ export function useRefreshControl(onRefresh?: () => void, isLoading = false) {
   useChange(isLoading, () => {
     if (!isLoading) setIsAsked(false);
   });
-  if (!onRefresh) return undefined;
+  // Around a list that can't be refreshed for a while it stays: without it the list would begin anew at its top.
+  const [isNeeded, setIsNeeded] = useState(false);
+  if (onRefresh && !isNeeded) setIsNeeded(true);
+  if (!isNeeded && !onRefresh) return undefined;
   return (
     <RefreshControl
+      isEnabled={Boolean(onRefresh)}
       refreshing={isAsked && isLoading}
       onRefresh={() => {
         setIsAsked(true);
-        onRefresh();
+        onRefresh?.();
       }}
       label={REFRESH}
       color={EGeneralColors.primary}
