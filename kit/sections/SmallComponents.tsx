@@ -4,6 +4,7 @@ import { CallIcon } from '@/components/CallIcon';
 import { Gradient } from '@/components/Gradient';
 import { MainLoader } from '@/components/MainLoader';
 import { NoResults } from '@/components/NoResults';
+import { PriceBadge } from '@/components/PriceBadge';
 import { Retry } from '@/components/Retry';
 import { Slider } from '@/components/Slider';
 import { switchRow as SwitchRow } from '@/components/switchRow';
@@ -46,6 +47,12 @@ export default function SmallComponents() {
         <View style={styles.card}>
           <Slider label="Минуты" value={minutes} minimum={1} maximum={30} onChange={setMinutes} />
           <Slider label="Перемотка" value={40} thumbSize={12} disabled onChange={setMinutes} />
+        </View>
+      </Example>
+      <Example title="PriceBadge">
+        <View style={styles.row}>
+          <PriceBadge price="50 ₽/мес" />
+          <PriceBadge />
         </View>
       </Example>
       <Example title="CallIcon">

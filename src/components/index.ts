@@ -75,6 +75,7 @@ export { Notice } from './Notice';
 export { type NavBarItem, type NavBarProps, navBar } from './navBar';
 export { OutsidePress, type OutsidePressProps } from './OutsidePress';
 export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
+export { PriceBadge } from './PriceBadge';
 export { Promo } from './Promo';
 export { Retry } from './Retry';
 export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl';

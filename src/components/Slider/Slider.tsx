@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { adjustable } from '@/platform/adjustable';
-import { dragArea } from '@/platform/motion';
+import { swipeArea } from '@/platform/motion';
 import { EGeneralColors, EViewColors } from '../theme';
 
 export interface SliderProps {
@@ -25,7 +25,10 @@ export interface SliderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A line with a knob, moved by a finger, by a press anywhere on it, or by the arrow keys. */
+/**
+ * A line with a knob, moved by a finger, by a press anywhere on it, or by the arrow keys. At both ends the knob
+ * reaches beyond the line by half its size.
+ */
 export function Slider(props: SliderProps) {
   const { label, value, minimum = 0, maximum = 100, step = 1, keyStep = step, valueText } = props;
   const { disabled = false, thumbSize = 20, onSlide, onChange, style } = props;
@@ -34,14 +37,14 @@ export function Slider(props: SliderProps) {
   const [touched, setTouched] = useState<number>();
   const range = maximum - minimum;
   const shown = Math.max(minimum, Math.min(touched ?? value, maximum));
+  const share = ((shown - minimum) / range) * 100;
 
   const toValue = (next: number) =>
     Math.max(minimum, Math.min(minimum + Math.round((next - minimum) / step) * step, maximum));
   // The position within the touched view means another view in each browser, so the page's is taken.
   const valueAt = ({ nativeEvent }: GestureResponderEvent) => {
     const { left, width } = place.current;
-    const room = Math.max(width - thumbSize, 1);
-    return toValue(minimum + ((nativeEvent.pageX - left - thumbSize / 2) / room) * range);
+    return toValue(minimum + ((nativeEvent.pageX - left) / Math.max(width, 1)) * range);
   };
   const measure = (onMeasured: () => void) =>
     bar.current?.measure((_x, _y, width, _height, left) => {
@@ -90,20 +93,19 @@ export function Slider(props: SliderProps) {
       aria-valuetext={valueText}
       aria-disabled={disabled}
       {...handlers}
-      style={[styles.bar, dragArea, style]}
+      style={[styles.bar, swipeArea, style]}
     >
       <View pointerEvents="none" style={styles.line}>
-        <View style={[styles.fill, { width: `${((shown - minimum) / range) * 100}%` }]} />
+        <View style={[styles.fill, { width: `${share}%` }]} />
       </View>
-      <View pointerEvents="none" style={[styles.track, { marginRight: thumbSize }]}>
-        <View
-          style={[
-            styles.thumb,
-            { width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2, top: -thumbSize / 2 },
-            { left: `${((shown - minimum) / range) * 100}%` },
-          ]}
-        />
-      </View>
+      <View
+        pointerEvents="none"
+        style={[
+          styles.thumb,
+          { width: thumbSize, height: thumbSize, borderRadius: thumbSize / 2 },
+          { left: `${share}%`, marginLeft: -thumbSize / 2 },
+        ]}
+      />
     </View>
   );
 }
@@ -112,6 +114,5 @@ const styles = StyleSheet.create({
   bar: { justifyContent: 'center', height: 44 },
   line: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: EViewColors.border },
   fill: { height: 4, backgroundColor: EGeneralColors.primary },
-  track: { position: 'absolute', top: '50%', left: 0, right: 0, height: 0 },
   thumb: { position: 'absolute', backgroundColor: EGeneralColors.primary },
 });

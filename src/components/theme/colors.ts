@@ -68,6 +68,8 @@ export const EViewColors = {
   greyButton: '#78848F',
   navArrow: '#C6C7C8',
   tooltip: '#030303B2',
+  priceBadge: '#FFEACC',
+  freeBadge: '#DBEFDC',
 } as const;
 
 export const ETextColors = {
