@@ -1,9 +1,11 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
-import { LoadState } from '@/components/Loadable';
-import { Page } from '@/components/Page';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { MainLoader } from '@/components/MainLoader';
+import { navBar as NavBar } from '@/components/navBar';
+import { Retry } from '@/components/Retry';
+import { globalStyles } from '@/components/theme';
 import { hideSplash } from '@/platform/splash';
-import { RequestState } from '@/server/loaders';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent, ScreenNavigation, ScreenProps } from './screenNavigation';
 
@@ -80,19 +82,11 @@ function Loading({ navigation, route, source, onLoaded }: LoadingProps) {
   }, [isFetching]);
 
   return (
-    <Page
-      header={phase === 'blank' ? null : undefined}
-      hidesBackButton={isRoot}
-      backButtonAction={navigation.goBack}
-      scrolls={false}
-    >
-      {phase !== 'blank' && (
-        <LoadState
-          state={isFetching ? RequestState.in_progress : RequestState.error}
-          onRetry={() => setPhase('slow')}
-        />
-      )}
-    </Page>
+    <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
+      {phase !== 'blank' && <NavBar hidesBackButton={isRoot} backButtonAction={navigation.goBack} />}
+      {phase === 'slow' && <MainLoader isContained />}
+      {phase === 'failed' && <Retry onPress={() => setPhase('slow')} />}
+    </SafeAreaView>
   );
 }
 

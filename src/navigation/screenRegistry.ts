@@ -35,6 +35,8 @@ export const screenRegistry: {
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
+  VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),
+  VoiceMailSettings: () => import('@/screens/VoiceMail/VoiceMailSettings'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
 };
 

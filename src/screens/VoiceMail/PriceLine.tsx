@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PriceBadge } from '@/components';
+import { EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import texts from '@/texts/catalogue';
+
+/** What stands in a card under a setting. */
+export const Note = ({ children }: { children: string }) => (
+  <VeltoText style={styles.text}>{children}</VeltoText>
+);
+
+interface PriceLineProps {
+  /** None for what is free. */
+  price?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export const PriceLine = ({ price, style }: PriceLineProps) => (
+  <View style={[styles.line, style]}>
+    <Note>{texts.dashboard.settings.voiceMail.price.trim()}</Note>
+    <PriceBadge price={price} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { LoadState, Page, ToastService } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { voiceMailAC } from '@/store/actionCreatorIndex';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getMelody, getProductId, getVoiceSettings } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { IServices } from '@/texts/enums/services';
+import { VoiceMailSettingsView } from './VoiceMailSettingsView';
+
+const loader = new Loader(ILoaderName.voiceMailSettings);
+
+/** How the exchange takes voice messages: their length, copies by e-mail, the greeting, notifications. */
+export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings'>) {
+  const productId = useSelector(getProductId) ?? '';
+  const settings = useSelector(getVoiceSettings);
+  const greeting = useSelector((state: RootState) =>
+    getMelody(state, String(settings?.settings?.greeting_id ?? '')),
+  );
+  /** Saved before its answer, the form would write another exchange's settings, or none, over this one's. */
+  const [loadedFor, setLoadedFor] = useState<string>();
+
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: () => voiceMailAC.getVoiceMailSettings({ productId }),
+    loader,
+    loadOnStart: true,
+    onSuccessLoad: () => setLoadedFor(productId),
+  });
+  const load = useHandler(() => {
+    setLoadedFor(undefined);
+    loadData();
+  });
+  useChange(productId, load);
+
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.VM_Setting_Show_Screen);
+  }, []);
+
+  const { send, isSending } = useSend({
+    loader,
+    onDone: () => {
+      ToastService.getInstance().show(texts.dashboard.settings.callRecordSettings.toast.success);
+      navigation.goBack();
+    },
+  });
+
+  const title = texts.dashboard.settings.ivrSchemeCreate.voiceMail;
+  const box = settings?.settings;
+  if (loadedFor !== productId || !box) {
+    return (
+      <Page title={title}>
+        <LoadState state={requestState} onRetry={load} />
+      </Page>
+    );
+  }
+  return (
+    <VoiceMailSettingsView
+      key={productId}
+      title={title}
+      box={box}
+      actions={settings.paidActions ?? []}
+      greetingName={greeting?.name}
+      attachmentFee={UpSaleService.getService(IServices.FILE_BY_EMAIL).service_fee}
+      isSaving={isSending}
+      onChooseGreeting={(selectedMelody, onSubmit) =>
+        navigation.navigate(IScreensNames.AudioMessage, {
+          enableZeroValue: true,
+          useHeaderSubmitButton: true,
+          selectedMelody,
+          onSubmit,
+        })
+      }
+      onSave={(change) => {
+        if (change.attach_transcript && !box.attach_transcript) {
+          AnalyticsService.reportEvent(TEvent.VM_Add_Text_Attach);
+        }
+        send(voiceMailAC.editVoiceMailSettings({ product_id: productId, ...change }));
+      }}
+    />
+  );
+}
