@@ -1,6 +1,6 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { ensureBrowser } from './lib/browser.mjs';
-import { ensureKitBuild, ensureWebBuild, makePictures } from './lib/build.mjs';
+import { ensureKitBuild, ensurePhoneBuild, ensureWebBuild, makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { quietly, tool } from './lib/run.mjs';
 
@@ -56,6 +56,8 @@ await Promise.all([
   check('lint and format', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
 ]);
 await tests('unit tests', 'vitest.config.ts');
+await ensurePhoneBuild();
+await tests('phone tests', 'phones/tests.config.ts');
 
 const browser = await ensureBrowser();
 if (browser) {

@@ -1,7 +1,11 @@
-import { fail, quietly, tool } from './run.mjs';
+import { copyFileSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { join } from 'node:path';
+import { fail, quietly, ROOT, tool } from './run.mjs';
 import { fingerprint, isFresh, writeStamp } from './stamp.mjs';
 
 export const WEB_FOLDER = 'dist/web';
+const PHONES_FOLDER = 'dist/phones';
+const NATIVE_FOLDER = 'build/native';
 const SOURCES = [
   'src',
   'index.ts',
@@ -30,6 +34,18 @@ export async function makePictures() {
 export const bundle = (platform, folder, options = []) =>
   tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...options], quietly);
 
+/** Makes both native projects in a folder of their own: those of a developer may hold changes. */
+function makeNativeProjects() {
+  const folder = join(ROOT, NATIVE_FOLDER);
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(join(folder, 'build'), { recursive: true });
+  for (const file of ['package.json', 'app.config.js']) copyFileSync(join(ROOT, file), join(folder, file));
+  for (const part of ['node_modules', 'config', 'build/pictures']) {
+    symlinkSync(join(ROOT, part), join(folder, part), 'junction');
+  }
+  return tool('expo/bin/cli', ['prebuild', '--no-install', NATIVE_FOLDER], quietly);
+}
+
 /** Builds a page into its folder unless what is there already matches the sources and settings. */
 async function ensureBuild(name, folder, wanted, build) {
   const stamp = `${folder}/.built`;
@@ -52,3 +68,15 @@ export const ensureKitBuild = () =>
   ensureBuild('the page of the UI kit', 'dist/kit', fingerprint([...SOURCES, 'kit']), () =>
     tool('vite/bin/vite.js', ['build', '--config', 'kit/vite.config.ts'], quietly),
   );
+
+/** Both phones' scripts as they ship, but readable for more than the phones' engine, and the native projects. */
+export function ensurePhoneBuild() {
+  const wanted = fingerprint([...SOURCES, 'package.json', 'scripts/lib/build.mjs'], settings());
+  return ensureBuild('the phone applications', PHONES_FOLDER, wanted, async () => {
+    const results = await Promise.all([
+      makeNativeProjects(),
+      bundle('android', PHONES_FOLDER, ['--platform', 'ios', '--no-bytecode', '--source-maps']),
+    ]);
+    return results.find(({ code }) => code !== 0) ?? results[0];
+  });
+}

@@ -1,0 +1,34 @@
+import type { Journey } from '../steps';
+
+/** The whole way of every day: in, a PIN code, the menu, back with the code, and out. */
+const journey: Journey = async ({ press, type, back, text, gone, picture, leave }) => {
+  await picture('welcome');
+  await press('GoToLogin');
+  await type('LoginField', 'demo');
+  await type('PasswordField', 'demo');
+  await picture('sign-in');
+  await press('LoginSuccessBtn');
+  await text('Пропустить');
+  await picture('pin-offer');
+  for (const digit of '12341234') await press(digit);
+  await text(/815,16/);
+  await picture('home');
+
+  await press('Еще');
+  await picture('menu');
+  await press('Вход и авторизация');
+  await text('Сменить короткий код');
+  await picture('login-options');
+  await leave(30);
+  await picture('lock');
+  for (const digit of '1234') await press(digit);
+  await gone('Введите код');
+  await back();
+
+  await press('Выйти');
+  await picture('log-off');
+  await press('Да');
+  await text('Добро пожаловать');
+};
+
+export default journey;

@@ -1,0 +1,58 @@
+import type { Phone, View } from './phone';
+
+/** A whole text, or a part of one as a regular expression. */
+export type Wanted = string | RegExp;
+
+export const isField = ({ name }: View) => /TextInput/.test(name);
+export const isSwitch = ({ name }: View) => /Switch$/.test(name);
+const isText = ({ name }: View) => name === 'RCTText';
+
+const textOf = ({ name, props, children }: View): string =>
+  name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
+
+/** Screens below the uppermost one stay in the tree, but nobody sees them. */
+export function visibleChildren({ name, children }: View) {
+  const shown = children.filter(({ props }) => props.display !== 'none' && props.activityState !== 0);
+  return name === 'RNSScreenStack' ? shown.slice(-1) : shown;
+}
+
+export const visible = (views: View[]): View[] =>
+  views.flatMap((view) => [view, ...visible(visibleChildren(view))]);
+
+const contentOf = ({ props }: View) => {
+  const text = String(props.text ?? props.value ?? '');
+  return `[${(props.secureTextEntry ? '•'.repeat(text.length) : text) || (props.placeholder ?? '')}]`;
+};
+
+/** What can be read on the screen, a system dialog last. */
+export function textsOf({ views, dialogs }: Phone) {
+  const texts = visible(views).flatMap((view) => {
+    if (isField(view)) return contentOf(view);
+    return isText(view) ? textOf(view) : [];
+  });
+  const dialog = dialogs.at(-1);
+  if (dialog) texts.push(...dialog.texts, ...dialog.buttons.map(({ text }) => `(${text})`));
+  return texts.filter((text) => text.trim());
+}
+
+export const matches = (text: unknown, wanted: Wanted) =>
+  typeof text === 'string' && (wanted instanceof RegExp ? wanted.test(text) : text === wanted);
+
+/** The uppermost view with this test id, spoken name, placeholder or text. */
+export function find({ views }: Phone, wanted: Wanted, isWanted: (view: View) => boolean = () => true) {
+  const all = visible(views).filter(isWanted).reverse();
+  return (
+    all.find(({ props }) => matches(props.testID, wanted)) ??
+    all.find(
+      ({ props }) => matches(props.accessibilityLabel, wanted) || matches(props.placeholder, wanted),
+    ) ??
+    all.find((view) => isText(view) && matches(textOf(view), wanted))
+  );
+}
+
+/** Whether a button that is switched off holds the view: some are for the first seconds of a screen. */
+export const isOff = ({ views }: Phone, wanted: View) =>
+  visible(views).some(({ props, ...view }) => {
+    const { disabled } = (props.accessibilityState ?? {}) as { disabled?: boolean };
+    return disabled && visible([{ props, ...view }]).some(({ tag }) => tag === wanted.tag);
+  });

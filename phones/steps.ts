@@ -1,0 +1,156 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Platform } from './build';
+import type { NativeModules, Phone, View } from './phone';
+import { find, isField, isOff, isSwitch, matches, textsOf, visible, type Wanted } from './screen';
+
+const PATIENCE = 20_000;
+/** So long after its start the application ignores presses on its tabs. */
+const TABS_REST = 3100;
+/** A step has ended when nothing changes for so long. */
+const REST = 100;
+
+/** What a user does and sees. A name is a test id, a spoken name, a placeholder or a text. */
+export interface Steps {
+  platform: Platform;
+  /** Waits for a view of that name and presses it; turns a switch; answers a system dialog. */
+  press: (name: Wanted) => Promise<void>;
+  /** Types into a field key by key, in place of what it holds. A final "\n" is the return key. */
+  type: (name: Wanted, text: string) => Promise<void>;
+  /** Touches the uppermost view that fits. */
+  touch: (fits: (view: View) => boolean) => Promise<void>;
+  /** Android's back button; on iOS the button "Назад" of the screen. */
+  back: () => Promise<void>;
+  /** Waits until the screen shows a text, and gives it back. */
+  text: (wanted: Wanted) => Promise<string>;
+  /** Waits until the screen no longer shows a text. */
+  gone: (text: Wanted) => Promise<void>;
+  /** Draws the screen, when somebody looks: `npm run phone`. */
+  picture: (name: string) => Promise<void>;
+  /** Goes to another application for so many minutes. */
+  leave: (minutes: number) => Promise<void>;
+  /** Ends the application and starts it anew, with what the phone has kept. */
+  restart: () => Promise<void>;
+  /** From the welcome screen to the home screen, past the offer of a PIN code. */
+  signIn: (login?: string) => Promise<void>;
+}
+
+/** A way through the application that every phone must be able to go. */
+export type Journey = (steps: Steps) => Promise<void>;
+
+export interface JourneyFile {
+  default: Journey;
+  /** What this phone has and others haven't, such as a fingerprint sensor. */
+  modules?: NativeModules;
+}
+
+interface Watcher {
+  start: (earlier?: Phone) => Phone;
+  draw?: (phone: Phone, name: string) => Promise<void>;
+  print?: (text: string) => void;
+}
+
+/** Goes a journey on a phone that `start` starts, and ends the phone. */
+export async function go(journey: Journey, platform: Platform, { start, draw, print }: Watcher) {
+  let phone = start();
+
+  const until = async <T>(get: () => T | undefined, missing: string): Promise<T> => {
+    const end = Date.now() + PATIENCE;
+    for (;;) {
+      const got = get();
+      if (got) return got;
+      if (Date.now() > end) throw new Error(`${missing}. The screen shows: ${textsOf(phone).join(' | ')}`);
+      await sleep(20);
+    }
+  };
+  const findText = (wanted: Wanted) => textsOf(phone).find((text) => matches(text, wanted));
+  const findField = (name: Wanted) => until(() => find(phone, name, isField), `There is no field "${name}"`);
+
+  /** Some screens never rest. */
+  const settle = async () => {
+    const end = Date.now() + 2000;
+    await sleep(REST);
+    while (Date.now() < end && (phone.isLoading() || performance.now() - phone.lastChange < REST))
+      await sleep(20);
+  };
+  const show = async (step: string) => {
+    await settle();
+    print?.(`${step}: ${textsOf(phone).join(' | ')}`);
+  };
+
+  const steps: Steps = {
+    platform,
+    press: async (name) => {
+      const findButton = () => phone.dialogs.at(-1)?.buttons.find(({ text }) => matches(text, name));
+      const findView = () => {
+        const view = find(phone, name);
+        return view && !isOff(phone, view) ? view : undefined;
+      };
+      const target = await until(() => findButton() ?? findView(), `There is no "${name}" to press`);
+      if ('press' in target) target.press();
+      else if (isSwitch(target)) phone.turn(target);
+      else phone.touch(target);
+      await show(`press ${name}`);
+    },
+    type: async (name, text) => {
+      phone.send(await findField(name), 'topFocus', {});
+      let content = '';
+      for (const key of text.replace(/\n$/, '')) {
+        phone.fill(await findField(name), content + key);
+        await sleep(20);
+        // A mask may have added something.
+        content = String(find(phone, name, isField)?.props.text ?? content + key);
+      }
+      if (text.endsWith('\n')) phone.send(await findField(name), 'topSubmitEditing', { text: content });
+      await show(`type ${name}`);
+    },
+    touch: async (fits) => {
+      phone.touch(await until(() => visible(phone.views).reverse().find(fits), `No view fits ${fits}`));
+      await show('touch');
+    },
+    back: async () => {
+      if (platform === 'ios') return steps.press('Назад');
+      phone.emit('hardwareBackPress');
+      await show('back');
+    },
+    text: (wanted) => until(() => findText(wanted), `There is no text "${wanted}"`),
+    gone: async (wanted) => {
+      await until(() => findText(wanted) === undefined, `The text "${wanted}" stays`);
+    },
+    picture: async (name) => {
+      if (!draw) return;
+      await settle();
+      await draw(phone, name);
+    },
+    leave: async (minutes) => {
+      phone.emit('appStateDidChange', { app_state: 'background' });
+      await sleep(100);
+      phone.passTime(minutes * 60_000);
+      phone.emit('appStateDidChange', { app_state: 'active' });
+      await show(`leave for ${minutes} min`);
+    },
+    restart: async () => {
+      phone.end();
+      phone = start(phone);
+      await sleep(TABS_REST);
+      await show('restart');
+    },
+    signIn: async (login = 'demo') => {
+      await steps.press('GoToLogin');
+      await steps.type('LoginField', login);
+      await steps.type('PasswordField', 'demo');
+      await steps.press('LoginSuccessBtn');
+      await steps.press('Пропустить');
+      await steps.text('Остаток на счете');
+    },
+  };
+
+  try {
+    await sleep(TABS_REST);
+    await journey(steps);
+  } catch (error) {
+    await draw?.(phone, 'failed');
+    throw error;
+  } finally {
+    phone.end();
+  }
+}
