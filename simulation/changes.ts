@@ -1,3 +1,16 @@
+/*
+ * What users can change. A further change joins with one line in `changes`:
+ *
+ *   change('callRecMode', ILoaderName.SetCallRecMode, ({ productId, random }, loader) => accountAC.setCallRecModeStart(…))
+ *
+ * that is the operator's name of it, the loader that tells how it went, and what a press dispatches, or nothing where
+ * there is nothing to press. `once` takes its place for what must never happen twice (money, new records, calls), and
+ * `merged` where several presses go out as one request. Take what is typed from the scene: `name`, or `mark` in numbers.
+ *
+ * All else follows by itself: users press it at any moment, also while it runs, and `checks.ts` holds the request that
+ * the press asks for against those that the operator has accepted. What screens show before the operator agrees
+ * belongs into `mirrors.ts`.
+ */
 import { ILoaderName } from '@/server/loaders';
 import {
   EAdditionAction,
@@ -41,7 +54,6 @@ export const applications: readonly Operation<Paper>[] = [
   ),
 ];
 
-/** All that users change. A further feature joins with its line. */
 export const changes: readonly Operation[] = [
   once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
   once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
@@ -262,8 +274,23 @@ export const changes: readonly Operation[] = [
     const [rule] = product.recording.rules;
     return rule && accountAC.callRecRuleDeleteStart({ ruleId: rule.id, loader });
   }),
+  change('callRecRuleUpdate', ILoaderName.callRecRuleUpdate, ({ product, name }, loader) => {
+    const [rule] = product.recording.rules;
+    const changed = {
+      id: rule?.id,
+      active: false,
+      incoming: true,
+      outgoing: true,
+      internal: false,
+      desc: name,
+    };
+    return rule && accountAC.callRecRuleUpdateStart({ rule: changed, loader });
+  }),
   change('enableBlackWhiteList', ILoaderName.EnableBlackWhiteList, (_scene, loader) =>
     accountAC.enableBlackWhiteListStart(loader),
+  ),
+  change('disableBlackWhiteList', ILoaderName.DisableBlackWhiteList, (_scene, loader) =>
+    accountAC.disableBlackWhiteListStart(loader),
   ),
   change('fwdSchemaSettingsUpdate', ILoaderName.IVRSchemesEdit, ({ productId, product, name }, loader) => {
     const [scheme] = product.schemes;

@@ -37,17 +37,16 @@ function* happenedTwice({ presses, exchanges }: Outcome) {
   }
 }
 
-/** Nothing of one account is ever sent under another one's token. */
+/** Nothing of one account is ever sent under another one's token, or under none. */
 function* strayed({ presses, exchanges, accounts }: Outcome) {
   for (const { account, operations, text } of exchanges) {
-    if (!account) continue;
     const strangers = accounts.filter(({ id }) => String(id) !== account);
     const isStrange =
       strangers.some(({ profile }) => profile.products.some(({ id }) => text.includes(id))) ||
       presses.some(
         (press) => press.account && press.account !== account && text.includes(String(press.mark)),
       );
-    if (isStrange) yield `${operations} of another account was sent for ${account}`;
+    if (isStrange) yield `${operations} of another account was sent for ${account ?? 'nobody'}`;
   }
 }
 
@@ -122,19 +121,20 @@ function* untrue({ presses, exchanges }: Outcome) {
   }
 }
 
-/** An older change never undoes a newer one of its kind. */
+/** An older change never undoes a newer one. What happens once only keeps to the order among its like. */
 function* overtaken({ presses, exchanges }: Outcome) {
   const done = exchanges
     .filter(({ doneAt }) => doneAt !== undefined)
     .sort((one, other) => Number(one.doneAt) - Number(other.doneAt));
-  for (const operation of new Set(presses.map((press) => press.operation))) {
-    const pressed = presses.filter((press) => press.operation === operation && !operation.isMerged);
+  const lineOf = ({ operation }: Press) => (operation.isOnce ? operation.name : 'all others');
+  for (const line of new Set(presses.map(lineOf))) {
+    const pressed = presses.filter((press) => lineOf(press) === line && !press.operation.isMerged);
     let last = 0;
     for (const exchange of done) {
       const next = pressed.findIndex((press, index) => index >= last && isOf(press, exchange));
       if (next >= 0) last = next;
       else if (pressed.some((press) => isOf(press, exchange)))
-        yield `an older ${operation.name} was saved after ${pressed[last].mark}`;
+        yield `an older ${exchange.operations} was saved after ${pressed[last].mark}`;
     }
   }
 }

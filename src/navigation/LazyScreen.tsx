@@ -1,11 +1,9 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { MainLoader } from '@/components/MainLoader';
-import { navBar as NavBar } from '@/components/navBar';
-import { Retry } from '@/components/Retry';
-import { globalStyles } from '@/components/theme';
+import { LoadState } from '@/components/Loadable';
+import { Page } from '@/components/Page';
 import { hideSplash } from '@/platform/splash';
+import { RequestState } from '@/server/loaders';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent, ScreenNavigation, ScreenProps } from './screenNavigation';
 
@@ -82,11 +80,19 @@ function Loading({ navigation, route, source, onLoaded }: LoadingProps) {
   }, [isFetching]);
 
   return (
-    <SafeAreaView style={globalStyles.safeAreaViewStyleWithBackground}>
-      {phase !== 'blank' && <NavBar hidesBackButton={isRoot} backButtonAction={navigation.goBack} />}
-      {phase === 'slow' && <MainLoader isContained />}
-      {phase === 'failed' && <Retry onPress={() => setPhase('slow')} />}
-    </SafeAreaView>
+    <Page
+      header={phase === 'blank' ? null : undefined}
+      hidesBackButton={isRoot}
+      backButtonAction={navigation.goBack}
+      scrolls={false}
+    >
+      {phase !== 'blank' && (
+        <LoadState
+          state={isFetching ? RequestState.in_progress : RequestState.error}
+          onRetry={() => setPhase('slow')}
+        />
+      )}
+    </Page>
   );
 }
 
