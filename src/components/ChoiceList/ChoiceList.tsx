@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { RequestState } from '@/server/loaders/requestState';
@@ -18,6 +18,10 @@ export interface ChoiceListProps extends Partial<LoadStateProps> {
   isMultiple?: boolean;
   /** What the search field says; without it there is no search. */
   searchFor?: string;
+  /** Finds a whole section by its title, too. */
+  isTitleSearched?: boolean;
+  /** Opens with the caret in the search. */
+  startsWithSearch?: boolean;
   /** Scrolls away with the rows. */
   header?: ReactNode;
   onRefresh?: () => void;
@@ -36,14 +40,26 @@ export interface ChoiceListProps extends Partial<LoadStateProps> {
 export function ChoiceList(props: ChoiceListProps) {
   const { items, sections, selected, onChange, isMultiple = false, searchFor, header, onRefresh } = props;
   const { state = RequestState.success, onRetry = doNothing, skeleton, failedText, empty } = props;
+  const { isTitleSearched = false, startsWithSearch = false } = props;
+  const searchBar = useRef<{ focus: () => void }>(null);
   const [search, setSearch] = useState('');
   const found = useMemo(() => {
     const all = sections ?? [{ data: items ?? [] }];
-    const matching = findInList(all, search, ['title'], { arrayName: 'data', keys: ['text', 'description'] });
-    if (!search) return matching;
-    return matching.map((section) => ({ ...section, count: section.count && section.data.length }));
-  }, [items, sections, search]);
+    if (!search) return all;
+    const inside = { arrayName: 'data', keys: ['text', 'description'] };
+    const matching = findInList(all, search, ['title'], inside, isTitleSearched);
+    return matching.map((section) => ({
+      ...section,
+      count: section.count && section.data.length,
+      // What is found in one place needs no heading that only told the places apart.
+      title: matching.length === 1 && section.count === undefined ? undefined : section.title,
+    }));
+  }, [items, sections, search, isTitleSearched]);
   const selectedIds = useMemo(() => new Set(selected), [selected]);
+
+  useEffect(() => {
+    if (startsWithSearch) searchBar.current?.focus();
+  }, [startsWithSearch]);
 
   const press = (id: ChoiceId) => {
     if (!isMultiple) return onChange([id]);
@@ -52,7 +68,7 @@ export function ChoiceList(props: ChoiceListProps) {
 
   return (
     <View {...choiceKeys} style={styles.list}>
-      {searchFor && <VeltoSearch placeholder={searchFor} getSearch={setSearch} />}
+      {searchFor && <VeltoSearch ref={searchBar} placeholder={searchFor} getSearch={setSearch} />}
       <LongList
         header={header}
         sections={found}
@@ -71,6 +87,6 @@ export function ChoiceList(props: ChoiceListProps) {
 
 const doNothing = () => undefined;
 const getId = ({ id }: Choice) => id;
-const getHeight = ({ description }: Choice) => (description ? 64 : 52);
+const getHeight = ({ description, note }: Choice) => (description || note ? 64 : 52);
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { drawMarks } from '../search';
 import { EDotType, type RadioItemId } from '../VeltoRadio';
@@ -9,6 +10,8 @@ export interface Choice {
   id: ChoiceId;
   text: string;
   description?: string;
+  /** Takes the second line's place and is never searched: a price, a condition. */
+  note?: ReactNode;
   /** Chosen for good: dimmed and out of reach. */
   isFixed?: boolean;
 }
@@ -21,21 +24,22 @@ interface ChoiceRowProps {
 }
 
 export const ChoiceRow = ({ item, selectedIds, isMultiple, onPress }: ChoiceRowProps) => {
-  const { id, text, description, isFixed = false } = item;
+  const { id, text, description, note, isFixed = false } = item;
+  const hasSecondLine = Boolean(description || note);
   return (
     <Row
-      // The row is drawn again for another text or another one that it stands for, not for another second line.
-      itemId={`${id}\n${description ?? ''}`}
+      itemId={item}
       text={text}
-      description={description && drawMarks(description)}
+      lines={2}
+      description={note ?? (description && drawMarks(description))}
       isSelected={isFixed || selectedIds.has(id)}
       fakeMultiCheck={isFixed}
       dotType={EDotType.greenCheckRight}
       accessibilityRole={isMultiple ? 'checkbox' : 'radio'}
       onPress={() => onPress(id)}
       isLast
-      style={[styles.row, description ? styles.high : undefined]}
-      textStyle={[styles.text, description ? styles.textAbove : undefined]}
+      style={[styles.row, hasSecondLine ? styles.high : undefined]}
+      textStyle={[styles.text, hasSecondLine ? styles.textAbove : undefined]}
     />
   );
 };

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MARK } from '@/texts/format';
+import { drawMarks } from '../search';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors } from '../theme';
 import { VeltoText } from '../VeltoText';
 
@@ -22,7 +24,7 @@ export const SectionTitle = memo(function SectionTitle({ title, count, detail, h
         numberOfLines={1}
         style={styles.title}
       >
-        {title}
+        {title?.includes(MARK) ? drawMarks(title) : title}
       </VeltoText>
       <VeltoText style={styles.count}>{count}</VeltoText>
       {detail && <VeltoText style={[styles.count, styles.detail]}>{detail}</VeltoText>}

@@ -34,8 +34,8 @@ export interface VeltoRadioButtonProps {
 }
 
 interface RowProps extends VeltoRadioButtonProps {
-  /** Whom the row stands for, where rows are used again for others. */
-  itemId?: string | number;
+  /** Whom the row stands for, where rows are used again for others: another one draws it anew. */
+  itemId?: unknown;
 }
 
 const doNothing = () => undefined;

@@ -34,11 +34,13 @@ export const findInList = <T extends string | object>(
   text: string | undefined,
   fields?: readonly string[],
   insideFields?: VeltoSearchProps<T>['insideFields'],
+  /** Also keeps a record with its whole list when only its own texts match. */
+  searchInFields?: boolean,
 ): readonly T[] => {
   if (!text) return list;
   // The escaping of typed texts knows no "^", which would match every row.
   const pattern = trimServiceSymbols(text).replaceAll('^', '\\^');
-  return new FiltrationService<T>(list, fields, insideFields).filtrationChange(pattern);
+  return new FiltrationService<T>(list, fields, insideFields, searchInFields).filtrationChange(pattern);
 };
 
 /** Looks through the list that the screen holds, once the typing pauses. */
