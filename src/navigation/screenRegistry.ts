@@ -37,6 +37,11 @@ export const screenRegistry: {
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
   VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),
   VoiceMailSettings: () => import('@/screens/VoiceMail/VoiceMailSettings'),
+  RecallNumber: () => import('@/screens/Pickers/RecallNumber'),
+  RoleChange: () => import('@/screens/Pickers/RoleChange'),
+  CreateEmployeeMobileChange: () => import('@/screens/Pickers/CreateEmployeeMobileChange'),
+  GroupChange: () => import('@/screens/Pickers/GroupChange'),
+  GroupChangeByList: () => import('@/screens/Pickers/GroupChangeByList'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
 };
 

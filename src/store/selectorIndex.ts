@@ -8,6 +8,7 @@ export * from './callRecordList/selectors';
 export * from './calls/selectors';
 export * from './costs/selectors';
 export * from './employees/groupSelectors';
+export * from './employees/roles';
 export * from './employees/selectors';
 export * from './filters/selectors';
 export * from './graphAPI/loaderSelectors';

@@ -1,4 +1,5 @@
 export { infoBlock, infoStyles } from './infoBlock';
 export { paidByPeriod } from './paidByPeriod';
 export { UpSaleStyle } from './UpSaleStyle';
+export { ExtendedPlanAlert, upSaleAlert } from './upSaleAlert';
 export { upSaleScreen } from './upSaleScreen';

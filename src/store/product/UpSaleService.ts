@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import type { ProductService, SpeechServices } from '@/server/operations/models';
+import { IServices } from '@/texts/enums/services';
 import type { RootState } from '../state';
 import { getCurrentProductInfo } from './selectors';
 
@@ -35,6 +36,12 @@ class UpSale {
 }
 
 export const UpSaleService = new UpSale();
+
+/** Several phones of an employee ring only with the extended plan. */
+export const hasExtendedPlan = () => {
+  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
+  return UpSaleService.isSubscribed(groups) && groups.limit_quantity !== baseLimit;
+};
 
 const limitOf = (service?: ServiceRecord) => service?.limit_quantity ?? 0;
 

@@ -86,7 +86,10 @@ export const employees = {
       teamLead: 'Руководитель группы',
       marketer: 'Маркетолог',
       director: 'Руководитель компании',
+      robot: 'Робот',
       reject: 'Нет доступа',
+      basicRoles: 'Базовые роли',
+      customRoles: 'Пользовательские роли',
     },
     device: {
       mainNumber: 'Только на основной номер',
