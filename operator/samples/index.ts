@@ -19,4 +19,5 @@
  * then changes them, each time the server starts anew. Logins and the numbers of companies and exchanges are
  * used once. `isMain` puts the login among the few that `npm start` prints; the README lists all.
  */
+export { callCentre } from './callCentre';
 export { variety } from './variety';

@@ -1,6 +1,7 @@
 import './browserModules';
 import { benchFirstLoad } from './firstLoad';
 import { benchFormatting } from './formatting';
+import { benchHistory } from './history';
 import { benchKit } from './kit';
 import { benchSelectors } from './selectors';
 
@@ -10,6 +11,7 @@ const benches: (() => string[] | Promise<string[]>)[] = [
   benchSelectors,
   benchFirstLoad,
   benchKit,
+  benchHistory,
 ];
 
 async function run() {

@@ -55,7 +55,7 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         </View>
         <View style={styles.column}>
           <VeltoText numberOfLines={1} style={styles.number}>
-            {markTextInclusion(item.external_number_desc ?? '', searchString)}
+            {markTextInclusion(item.external_number_desc || texts.history.audioConference, searchString)}
           </VeltoText>
           <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
             {isWidget

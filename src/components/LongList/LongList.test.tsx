@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import { LongList } from '.';
-import { toEntries } from './entries';
+import { createLayout } from './entries';
 import { useNextPage } from './useNextPage';
 
 interface Call {
@@ -66,7 +66,7 @@ it('gives each row its place, with larger texts too, and shows a row of two page
     getKey: ({ id }: Call) => id,
     rowHeight: ({ id }: Call) => (id === 1 ? 64 : 52),
   };
-  const places = toEntries(source, 1.5).map(({ section, item, offset }) => [
+  const places = createLayout<Call>()(source, 1.5).map(({ section, item, offset }) => [
     section?.title ?? item?.id,
     offset,
   ]);
@@ -77,6 +77,35 @@ it('gives each row its place, with larger texts too, and shows a row of two page
     ['Ранее', 234],
     [2, 294],
   ]);
+});
+
+it('lays out only what a page brings, as if all had come at once', () => {
+  const [today, first, second] = [
+    [0, 1, 2],
+    [3, 4],
+    [4, 5, 6],
+  ].map((ids) => ids.map((id) => ({ id })));
+  // The end of the first page cuts a day, and its last call comes again with the second.
+  const getSource = (...yesterday: Call[]) => ({
+    getKey: ({ id }: Call) => id,
+    sections: [
+      { title: 'Сегодня', count: 3, data: today },
+      { title: 'Вчера', count: yesterday.length, data: yesterday },
+    ],
+  });
+  const layOut = createLayout<Call>();
+  const onePage = layOut(getSource(...first), 1);
+  const all = layOut(getSource(...first, ...second), 1);
+
+  expect(all).toEqual(createLayout<Call>()(getSource(...first, ...second), 1));
+  expect(all.filter((entry) => onePage.includes(entry)).map(({ item }) => item?.id)).toEqual([
+    undefined,
+    0,
+    1,
+    2,
+    3,
+  ]);
+  expect(layOut(getSource(...second), 1)).toEqual(createLayout<Call>()(getSource(...second), 1));
 });
 
 it('asks for each page once, also when its end was reached too early', () => {
