@@ -51,7 +51,9 @@ export async function benchHistory(): Promise<string[]> {
     let further = Number.POSITIVE_INFINITY;
     const before = await height();
     for (let pass = 0; pass < PASSES; pass++) {
-      await list.evaluate((element) => element.scrollTo(0, 0));
+      await list.evaluate((element) => {
+        element.scrollTop = 0;
+      });
       await page.waitForTimeout(SETTLED);
       const down = await measureLongestTask(session, async () => {
         await page.mouse.move(200, 600);

@@ -24,7 +24,7 @@ export function History({ navigation }: ScreenProps<'History'>) {
 
   if (calls.isFrozen) {
     return (
-      <Page isTabRoot header={null}>
+      <Page isTabRoot header={null} onRefresh={calls.refresh} isLoading={calls.isReadingAccount}>
         <BlockHistoryNotification />
       </Page>
     );

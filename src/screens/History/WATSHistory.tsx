@@ -14,7 +14,7 @@ export function WATSHistory({ navigation, route }: ScreenProps<'WATSHistory'>) {
 
   if (calls.isFrozen) {
     return (
-      <Page isTransparent title={title}>
+      <Page isTransparent title={title} onRefresh={calls.refresh} isLoading={calls.isReadingAccount}>
         <BlockHistoryNotification />
       </Page>
     );

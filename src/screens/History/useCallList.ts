@@ -155,7 +155,9 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     state: getState(),
     // While a page is on its way or has failed, the store counts it as loaded.
     hasMore: !isAllLoaded || (offset > 0 && callsState !== RequestState.success),
-    refresh: () => load(),
+    /** Whoever has paid elsewhere pulls the notice, too. */
+    refresh: () => (isFrozen ? dispatch(accountAC.receiveAccountStart()) : load()),
+    isReadingAccount: accountState === RequestState.in_progress,
     retry,
     loadMore,
   };
