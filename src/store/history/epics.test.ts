@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { LocalStore } from '@/services/LocalStore';
 import { openProduct, watchRequests } from '@/testing/requests';
@@ -90,4 +90,17 @@ it('the callback service is asked only about the chosen product', async () => {
   await untilLoaded(ILoaderName.getCallbackServiceStatus);
 
   expect(sent('getCallbackServiceStatus')).toHaveLength(1);
+});
+
+it('means the day of the refresh by "today", and the day of the first page by further ones', () => {
+  vi.useFakeTimers({ now: new Date('2026-06-17T23:50:00'), toFake: ['Date'] });
+  const today = { ...getDateRangeByPeriod(dateUnit.day), unit: dateUnit.day };
+  const getDay = () => app.getState().history.filters[History]?.filter?.dateRange?.toDate?.date();
+  vi.setSystemTime(new Date('2026-06-18T08:00:00'));
+
+  app.dispatch(historyAC.setFilter({ screen: History, dateRange: today, offset: 100, limit: 100 }));
+  expect(getDay()).toBe(17);
+  app.dispatch(historyAC.setFilter({ screen: History, dateRange: today, offset: 0, limit: 100 }));
+  expect(getDay()).toBe(18);
+  vi.useRealTimers();
 });

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { fileCache } from '@/platform/fileCache';
+import { shareFile } from '@/platform/shareFile';
+import type { CallHistoryEntry } from '@/server/operations/models';
+import { formatCall } from '@/store/history/formatCall';
+import type { FormattedSection } from '@/store/history/formatSections';
+import { CallContextType } from '@/texts/enums/callTypes';
+import { shareHistoryToHTML } from './HistoryShareUtils';
+
+vi.mock('@/platform/shareFile', () => ({ shareFile: vi.fn() }));
+
+const pages: string[] = [];
+beforeEach(() => {
+  pages.length = 0;
+  vi.spyOn(fileCache, 'save').mockImplementation(async (_folder, _name, content) => {
+    pages.push(new TextDecoder().decode(content));
+  });
+  vi.spyOn(fileCache, 'find').mockResolvedValue({ name: 'page', path: 'blob:page' });
+});
+
+const section = (...calls: Partial<CallHistoryEntry>[]) => {
+  const data = calls.map((call, index) =>
+    formatCall({ context_id: `${index}`, context_start_time: '2026-06-17 09:05:00', ...call }),
+  );
+  return [{ data, list: data, period: '2026-06-17', formattedPeriod: 'Сегодня' }] as FormattedSection[];
+};
+
+const readCells = (tag: string) =>
+  [...pages[0].matchAll(new RegExp(`<${tag}>(.*?)</${tag}>`, 'g'))].map(([, text]) => text);
+
+it('writes every loaded call, and what callers are named as text', async () => {
+  const sections = section(
+    {
+      context_type: CallContextType.INCOMING,
+      context_status: '1',
+      caller_name: `<img src="x" onerror='a&b'>`,
+      internal_number_desc: 'Продажи',
+      context_calls: [{}, { call_abonent_info: 'Анна' }],
+    },
+    {
+      context_type: CallContextType.OUTGOING,
+      context_status: '0',
+      external_number: '7900',
+      caller_name: 'Петр',
+    },
+  );
+  await shareHistoryToHTML(false, sections);
+
+  expect(readCells('th')).toEqual([
+    'Тип звонка',
+    'Статус звонка',
+    'Звонок на ',
+    'Звонок от ',
+    'Принял вызов ',
+    'Дата ',
+    'Время ',
+  ]);
+  expect(readCells('td')).toEqual([
+    ...['Входящий', 'Принятый', 'Продажи', '&lt;img src=&quot;x&quot; onerror=&#39;a&amp;b&#39;&gt;', 'Анна'],
+    ...['17.06.2026', '09:05'],
+    ...['Исходящий', 'Пропущенный', '7900', 'Петр', 'Пропущенный', '17.06.2026', '09:05'],
+  ]);
+});
+
+it('writes missed calls alone, and an empty line when there are none', async () => {
+  await shareHistoryToHTML(true, section({ context_status: '1' }));
+  expect(readCells('td')).toEqual(Array(7).fill(''));
+  expect(shareFile).toHaveBeenCalledWith(expect.objectContaining({ path: 'blob:page', type: 'text/html' }));
+});
