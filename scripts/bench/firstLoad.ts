@@ -4,11 +4,11 @@ import { startServer } from '../../operator/http';
 import { launchBrowser, measureLongestTask, openSlowPage, SLOWDOWN } from './browser';
 
 /** The best of these counts, since a busy machine only adds. */
-const PASSES = 4;
+const PASSES = 3;
 
 /** The page's own frame, with nothing in it that would run. */
-const withoutScripts = (page: Page) =>
-  page.route('/', async (route) => {
+const withoutScripts = (page: Page, url: string) =>
+  page.route(`${url}/`, async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replace(/<script.*<\/script>/g, '') });
   });
@@ -38,7 +38,7 @@ export async function benchFirstLoad(): Promise<string[]> {
 
   const measureVisit = (isEmpty: boolean) =>
     onFreshPage(browser, async ({ page }) => {
-      if (isEmpty) await withoutScripts(page);
+      if (isEmpty) await withoutScripts(page, server.url);
       const start = performance.now();
       await page.goto(server.url);
       await (isEmpty ? page.locator('#splash') : page.getByTestId('GoToLogin')).waitFor();
@@ -48,7 +48,7 @@ export async function benchFirstLoad(): Promise<string[]> {
     onFreshPage(browser, async ({ page, session }) => {
       await page.goto(server.url);
       await signIn(page);
-      if (isEmpty) await withoutScripts(page);
+      if (isEmpty) await withoutScripts(page, server.url);
       return measureLongestTask(session, async () => {
         await page.reload();
         await (isEmpty ? page.locator('#splash') : page.getByText('Остаток на счете')).waitFor();

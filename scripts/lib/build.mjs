@@ -15,6 +15,7 @@ const SOURCES = [
   'config',
   'assets',
   'scripts/pictures.ts',
+  'scripts/lib/build.mjs',
   'package-lock.json',
 ];
 const SETTINGS = ['.env', '.env.local'];
@@ -30,9 +31,15 @@ export async function makePictures() {
   if (code !== 0) fail(`The pictures could not be made.\n${output}`);
 }
 
+/** Leaves out what nobody imports: a tenth of what a start loads. The tests in the browser run on the result. */
+const WITHOUT_UNUSED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
+
 /** Bundles the application for one platform. */
 export const bundle = (platform, folder, options = []) =>
-  tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...options], quietly);
+  tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...options], {
+    ...quietly,
+    env: platform === 'web' ? WITHOUT_UNUSED : {},
+  });
 
 /** Makes both native projects in a folder of their own: those of a developer may hold changes. */
 function makeNativeProjects() {
