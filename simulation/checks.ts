@@ -124,9 +124,9 @@ function* untrue({ presses, exchanges }: Outcome) {
 /** An older change never undoes a newer one. What happens once only keeps to the order among its like. */
 function* overtaken({ presses, exchanges }: Outcome) {
   const done = exchanges
-    .filter(({ doneAt }) => doneAt !== undefined)
+    .filter(({ doneAt, isChange }) => isChange && doneAt !== undefined)
     .sort((one, other) => Number(one.doneAt) - Number(other.doneAt));
-  const lineOf = ({ operation }: Press) => (operation.isOnce ? operation.name : 'all others');
+  const lineOf = ({ operation, account }: Press) => `${account} ${operation.isOnce ? operation.name : ''}`;
   for (const line of new Set(presses.map(lineOf))) {
     const pressed = presses.filter((press) => lineOf(press) === line && !press.operation.isMerged);
     let last = 0;
