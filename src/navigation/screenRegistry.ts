@@ -32,6 +32,8 @@ export const screenRegistry: {
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
   History: () => import('@/screens/History/History'),
   WATSHistory: () => import('@/screens/History/WATSHistory'),
+  HistoryDetail: () => import('@/screens/Calls/HistoryDetail'),
+  WATSHistoryDetail: () => import('@/screens/Calls/HistoryDetail'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import type { LaterLink } from './links.types';
+import type { LaterLink, OpenApplication } from './links.types';
 
 /** Hands an address to the system: a page, a call, a mail or another application. Rejects when nothing opens it. */
 export const openURL = async (url: string): Promise<void> => {
@@ -7,3 +7,9 @@ export const openURL = async (url: string): Promise<void> => {
 };
 
 export const openLater = (): LaterLink => ({ open: openURL, cancel: () => undefined });
+
+export const openApplication: OpenApplication = (url, storeUrl) => {
+  openURL(url)
+    .catch(() => openURL(storeUrl))
+    .catch(() => undefined);
+};

@@ -5,3 +5,6 @@ export interface LaterLink {
   /** Gives up, unless the link was opened. */
   cancel: () => void;
 }
+
+/** Opens a link of another application, or its page in the store when the device lacks that application. */
+export type OpenApplication = (url: string, storeUrl: string) => void;

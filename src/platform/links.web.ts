@@ -1,4 +1,4 @@
-import type { LaterLink } from './links.types';
+import type { LaterLink, OpenApplication } from './links.types';
 
 /** These would run in the page itself, with the user's sign-in at hand. */
 const UNSAFE = ['javascript:', 'data:', 'vbscript:', 'blob:', 'file:'];
@@ -34,4 +34,22 @@ export const openLater = (): LaterLink => {
       if (!isOpened) tab?.close();
     },
   };
+};
+
+/** By then the browser has asked about the application or handed over to it, and the page has lost the focus. */
+const HANDOVER_MS = 1000;
+
+/** No browser tells whether an application answers its links. */
+export const openApplication: OpenApplication = (url, storeUrl) => {
+  const abandoned = new AbortController();
+  const timer = setTimeout(() => {
+    abandoned.abort();
+    openURL(storeUrl).catch(() => undefined);
+  }, HANDOVER_MS);
+  const stop = () => {
+    clearTimeout(timer);
+    abandoned.abort();
+  };
+  globalThis.addEventListener('blur', stop, { signal: abandoned.signal });
+  openURL(url).catch(() => undefined);
 };

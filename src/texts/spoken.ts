@@ -41,6 +41,7 @@ export const spokenNames: Record<string, string | undefined> = {
   ic_share_record: 'Поделиться записью',
   ic_trash: 'Удалить',
   info: 'Подсказка',
+  more: 'Действия',
   plus: 'Добавить',
 };
 

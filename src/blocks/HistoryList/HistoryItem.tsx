@@ -6,9 +6,9 @@ import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getCallDescription } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
-import { CallContextInitType, CallContextType } from '@/texts/enums/callTypes';
+import { CallContextType } from '@/texts/enums/callTypes';
 import { spokenNames } from '@/texts/spoken';
 
 export interface HistoryItemProps {
@@ -24,24 +24,12 @@ export interface HistoryItemProps {
   longPress?: () => void;
 }
 
-const BY_EMPLOYEE: readonly unknown[] = [
-  CallContextInitType.SIP,
-  CallContextInitType.CALL,
-  CallContextInitType.SIPDIRECT,
-  CallContextInitType.CALLCENTER,
-];
-
 const missed = texts.nums.missedCalls[1];
-
-const getDescription = (call: FormattedCall) =>
-  call.context_type === CallContextType.OUTGOING && BY_EMPLOYEE.includes(call.context_init_type)
-    ? call.caller_name
-    : call.internal_number_desc;
 
 /** One call in a list. */
 export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
   const { item, searchString, openCall, openRecall, isWidget = false, itemHeight, longPress } = props;
-  const description = getDescription(item) ?? '';
+  const description = getCallDescription(item);
   const hasMenu = openRecall && item.context_type !== CallContextType.INTERNAL;
   return (
     <View style={[styles.line, isWidget && { height: itemHeight }]}>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { withAccountStatusNotification } from '@/blocks/AccountNotice';
 import { Filter } from '@/blocks/Filter';
 import { EPeriodType, renderPeriod as Period } from '@/blocks/Period';
 import { Page } from '@/components';
@@ -18,7 +19,9 @@ import { useCallList } from './useCallList';
 const canExport = Device.isIOS || Number(Device.version) >= 29;
 
 /** The tab with all calls of the exchange. */
-export function History({ navigation }: ScreenProps<'History'>) {
+export const History = withAccountStatusNotification(function History({
+  navigation,
+}: ScreenProps<'History'>) {
   const calls = useCallList({ screen: IHistoryScreensNames.History, navigation });
   const [isMenuOpen, setIsMenuOpen] = useState(false);
 
@@ -54,4 +57,4 @@ export function History({ navigation }: ScreenProps<'History'>) {
       <HistoryOnboardingModal />
     </Page>
   );
-}
+});

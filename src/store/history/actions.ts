@@ -14,6 +14,7 @@ export enum HistoryActions {
   HistoryFilterSuccess = 'HistoryFilterSuccess',
   HistoryFilterError = 'HistoryFilterError',
   DeleteHistoryFilterItem = 'DeleteHistoryFilterItem',
+  LoadCallStart = 'LoadCallStart',
   OpenHistoryPreview = 'OpenHistoryPreview',
   CloseHistoryPreview = 'CloseHistoryPreview',
   PlaceCallbackRequestStart = 'PlaceCallbackRequestStart',
@@ -29,6 +30,10 @@ export interface CallbackRequest extends ProductLoad {
   saveCallbackTo: boolean;
 }
 
+export interface CallLoad extends ProductLoad {
+  contextId: string;
+}
+
 export class HistoryActionCreator extends BaseActionCreator {
   setFilter = (payload: HistoryFilter) => ({ type: HistoryActions.HistoryFilterStart, payload }) as const;
   setPeriodFilter = (payload: { dateRange: DateRange; isWidget?: boolean }) =>
@@ -42,6 +47,7 @@ export class HistoryActionCreator extends BaseActionCreator {
     ({ type: HistoryActions.HistoryFilterError, payload }) as const;
   deleteFilterItemStart = (payload: FilterChip) =>
     ({ type: HistoryActions.DeleteHistoryFilterItem, payload }) as const;
+  loadCallStart = (payload: CallLoad) => ({ type: HistoryActions.LoadCallStart, payload }) as const;
   openHistoryPreview = (payload: HistoryPreview) =>
     ({ type: HistoryActions.OpenHistoryPreview, payload }) as const;
   closeHistoryPreview = () => ({ type: HistoryActions.CloseHistoryPreview }) as const;

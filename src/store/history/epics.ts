@@ -140,6 +140,10 @@ const historyClearAllActionsEpic: RootEpic = (action$) =>
     ),
   );
 
+const loadCallEpic = report(HistoryActions.LoadCallStart, ({ payload }) =>
+  callHistoryOneCycleOptions(payload),
+);
+
 const openHistoryPreviewEpic = report(HistoryActions.OpenHistoryPreview, ({ payload }) =>
   callHistoryOneCycleOptions(payload),
 );
@@ -171,6 +175,7 @@ export const historyEpics = combineEpics(
   deleteUnionFiltersItemEpic,
   historyClearActionsEpic,
   historyClearAllActionsEpic,
+  loadCallEpic,
   openHistoryPreviewEpic,
   placeCallbackRequestEpic,
   saveFormPlaceCallbackRequestEpic,

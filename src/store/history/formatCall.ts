@@ -1,4 +1,5 @@
 import type { CallHistoryEntry, CallLeg } from '@/server/operations/models';
+import { CallContextInitType, CallContextType } from '@/texts/enums/callTypes';
 import {
   type Currency,
   type DurationParts,
@@ -50,3 +51,16 @@ export function formatCall(call: CallHistoryEntry): FormattedCall {
     context_calls,
   };
 }
+
+const BY_EMPLOYEE: readonly unknown[] = [
+  CallContextInitType.SIP,
+  CallContextInitType.CALL,
+  CallContextInitType.SIPDIRECT,
+  CallContextInitType.CALLCENTER,
+];
+
+/** The company's side of a call: who placed it, or where it came in. */
+export const getCallDescription = (call: CallHistoryEntry): string =>
+  (call.context_type === CallContextType.OUTGOING && BY_EMPLOYEE.includes(call.context_init_type)
+    ? call.caller_name
+    : call.internal_number_desc) ?? '';

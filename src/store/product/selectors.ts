@@ -1,4 +1,5 @@
 import type { ProductInfo, Role } from '@/server/operations/models';
+import type { IServices } from '@/texts/enums/services';
 import type { RootState } from '../state';
 
 export const getProduct = ({ product }: RootState) => product.product;
@@ -11,6 +12,12 @@ export const getCurrentProductInfo = (state: RootState): ProductInfo | null | un
   const product = getProduct(state);
   return product && (getProductInfo(state)[product.id] as ProductInfo | undefined);
 };
+
+/** Whether the chosen exchange has a paid option connected. False until its information is known. */
+export const getHasService = (state: RootState, code: IServices): boolean =>
+  getCurrentProductInfo(state)?.services?.some(
+    (service) => service.code === code && service.status !== null,
+  ) ?? false;
 
 /** The account lets nobody in with a password alone. */
 export const isTwoFactorOn = (state: RootState) =>

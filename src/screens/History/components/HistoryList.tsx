@@ -1,4 +1,8 @@
+import { useEffect, useState } from 'react';
+import { CallActionSheet } from '@/blocks/Calls';
 import { HistoryItem, HistorySectionList } from '@/blocks/HistoryList';
+import { useHandler } from '@/components/hooks';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
 import type { RequestState } from '@/server/loaders';
 import type { FormattedCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
@@ -21,18 +25,31 @@ const getKey = ({ context_id }: FormattedCall) => context_id;
 /** Calls by day, page by page. */
 export function HistoryList(props: HistoryListProps) {
   const { sections, state, hasMore, searched, refresh, retry, loadMore, openCall } = props;
+  const navigation = useOwnNavigation();
+  const [chosen, setChosen] = useState<FormattedCall>();
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+
+  const openRecall = useHandler((call: FormattedCall) => {
+    setChosen(call);
+    setIsMenuOpen(true);
+  });
+  useEffect(() => navigation?.addListener('blur', () => setIsMenuOpen(false)), [navigation]);
+
   return (
-    <HistorySectionList
-      sections={sections}
-      getKey={getKey}
-      Row={HistoryItem}
-      rowProps={{ searchString: searched, openCall }}
-      state={state}
-      onRetry={retry}
-      onRefresh={refresh}
-      hasMore={hasMore}
-      onMore={loadMore}
-      emptyText={searched ? texts.global.noSearchResults(searched) : undefined}
-    />
+    <>
+      <HistorySectionList
+        sections={sections}
+        getKey={getKey}
+        Row={HistoryItem}
+        rowProps={{ searchString: searched, openCall, openRecall }}
+        state={state}
+        onRetry={retry}
+        onRefresh={refresh}
+        hasMore={hasMore}
+        onMore={loadMore}
+        emptyText={searched ? texts.global.noSearchResults(searched) : undefined}
+      />
+      <CallActionSheet call={chosen} visible={isMenuOpen} onRequestClose={() => setIsMenuOpen(false)} />
+    </>
   );
 }

@@ -116,8 +116,15 @@ export interface MissedCallsStatistics {
   filter?: { period?: string };
 }
 
+export enum ECallbackServiceStatus {
+  ENABLED = 'ENABLED',
+  AVAILABLE = 'AVAILABLE',
+  NOT_AVAILABLE = 'NOT_AVAILABLE',
+}
+
+/** Whether the exchange connects two parties when a user orders it. */
 export interface CallbackServiceStatus {
-  callbackServiceStatus: 'ENABLED' | 'AVAILABLE' | 'NOT_AVAILABLE';
+  callbackServiceStatus: `${ECallbackServiceStatus}`;
   status?: ResultStatus;
   details?: string[];
 }

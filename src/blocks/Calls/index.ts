@@ -1,0 +1,3 @@
+export { CallActionSheet } from './CallActionSheet';
+export { CallTotals } from './CallTotals';
+export { ContextCalls } from './ContextCalls';

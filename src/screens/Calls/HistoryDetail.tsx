@@ -1,0 +1,60 @@
+import { useEffect, useMemo } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { historyAC } from '@/store/actionCreatorIndex';
+import { getHistoryOnes, getIsBlocked, getProductId, selectRequestState } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { HistoryDetailView } from './HistoryDetailView';
+
+const recallLoader = new Loader(ILoaderName.HistoryDetailRecall);
+
+/** One call in full: from the lists of calls as they hold it, from elsewhere asked for. */
+export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail' | 'WATSHistoryDetail'>) {
+  const { id, changeNeedUpdate } = route.params;
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const calls = useSelector(getHistoryOnes);
+  const call = calls.get(id);
+  const recallId = call?.recall_context_id;
+  const callLoader = useMemo(() => new Loader(ILoaderName.HistoryDetailCall, { contextId: id }), [id]);
+  const callState = useSelector(selectRequestState(callLoader.key));
+  const recallState = useSelector(selectRequestState(recallLoader.key));
+  const isBlocked = useSelector((state: RootState) => Boolean(call && getIsBlocked(state, call)));
+
+  const load = useHandler((contextId: string, loader: Loader) => {
+    if (productId) dispatch(historyAC.loadCallStart({ productId, contextId, loader }));
+  });
+  const loadMissing = useHandler(() => {
+    if (!call) load(id, callLoader);
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: without an exchange nobody can be asked yet
+  useEffect(loadMissing, [loadMissing, Boolean(productId)]);
+  useEffect(() => {
+    if (recallId) load(recallId, recallLoader);
+  }, [load, recallId]);
+
+  const goBack = () => {
+    changeNeedUpdate?.(false);
+    navigation.goBack();
+    return true;
+  };
+  useAndroidBackButton(goBack);
+
+  return (
+    <HistoryDetailView
+      call={call}
+      recall={recallId ? calls.get(recallId) : undefined}
+      productId={productId}
+      state={callState}
+      isRecallLoading={Boolean(recallId) && recallState === RequestState.in_progress}
+      isBlocked={isBlocked}
+      onRetry={loadMissing}
+      goBack={goBack}
+    />
+  );
+}
+
+export const WATSHistoryDetail = HistoryDetail;
