@@ -4,6 +4,7 @@
  * `TrackPlayerView`, the player of one recording, stands in `@/blocks/Player`: it fetches what it plays.
  */
 export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
+export { Avatar, getShortTitle, stringToColour } from './Avatar';
 export { CallIcon } from './CallIcon';
 export {
   type Choice,

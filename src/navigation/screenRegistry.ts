@@ -29,6 +29,7 @@ export const screenRegistry: {
   CreateShortCodeDashboard: () =>
     loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
+  Employees: () => import('@/screens/Employees/Employees'),
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
   History: () => import('@/screens/History/History'),
   WATSHistory: () => import('@/screens/History/WATSHistory'),

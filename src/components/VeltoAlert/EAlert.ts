@@ -43,4 +43,5 @@ export enum EAlert {
   MissedCallsReason = 40,
   VoiceMailList = 41,
   filterManagerVoiceMail = 42,
+  employeeSort = 43,
 }

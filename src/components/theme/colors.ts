@@ -108,6 +108,14 @@ export const EContactColors = {
   brown: '#795548',
 } as const;
 
+/** What the initials of a name stand on and in. They are picked by position: never reorder them. */
+export const EAvatarColors = [
+  { grad: ['#E0BCF2', '#EFDCF8'], text: '#7F48FF' },
+  { grad: ['#FFCBCD', '#FFE4E5'], text: '#FF4248' },
+  { grad: ['#BEE0F7', '#DDEFFB'], text: '#1E8FE1' },
+  { grad: ['#AABEDC', '#D3DDEC'], text: '#0F2588' },
+] as const;
+
 export const ETabBarColors = {
   background: '#F4F4F4',
   backgroundDark: '#212530',

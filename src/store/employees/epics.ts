@@ -16,17 +16,14 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requestEpics';
-import { getEmployeeSearchPhrase, getProductId } from '../selectorIndex';
+import { getEmployeeSearchPhrase, getEmployeeSort, getProductId } from '../selectorIndex';
 import { createEmployeeEpic } from './createEmployeeEpic';
-import type { EmployeeSort } from './state';
 import { updateEmployeeEpic } from './updateEmployeeEpic';
 
 /** Screens that open or close together ask for the same list one after another; the last of them counts. */
 const PAUSE_MS = 1000;
 
 const isPage = ({ payload }: ActionOfType<EmployeesActions.GetEmployees>) => Boolean(payload.isList);
-
-const BY_NAME: EmployeeSort = { field: 'name', direction: 'ASC' };
 
 /** The form saves what the store holds, so a late answer must not put another employee there. */
 const getEmployeeEpic = sendLatest(EmployeesActions.GetEmployee, ({ payload: { productId, memberId } }) =>
@@ -36,12 +33,7 @@ const getEmployeeEpic = sendLatest(EmployeesActions.GetEmployee, ({ payload: { p
 const getEmployeesEpic: RootEpic = (action$, state$) =>
   sendLatestOf(EmployeesActions.GetEmployees, isPage, ({ payload: { productId, isList, page } }, state) =>
     isList
-      ? employeesQueryListOptions(
-          productId,
-          getEmployeeSearchPhrase(state),
-          page,
-          state.employees.sort ?? BY_NAME,
-        )
+      ? employeesQueryListOptions(productId, getEmployeeSearchPhrase(state), page, getEmployeeSort(state))
       : employeesQueryOptions(productId),
   )(
     action$.pipe(

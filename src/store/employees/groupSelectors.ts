@@ -30,6 +30,8 @@ export const getGroupsList = ({ graphAPI }: RootState) => graphAPI.data.groups;
 /** The groups of the Employees tab, as far as its pages are loaded. */
 export const getGroupsByList = ({ graphAPI }: RootState) => graphAPI.data.groupsList.list;
 
+export const getGroupsPage = ({ graphAPI }: RootState) => graphAPI.data.groupsList.page;
+
 export const getWidgetGroupsByList = ({ graphAPI }: RootState) => graphAPI.data.widgetsWATSGroups?.list;
 
 export const getGroupById = (groupId?: string) => (state: RootState) =>

@@ -2,8 +2,11 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { Member } from '@/server/operations/models';
 import { compareBy } from '@/server/operations/numberSorting';
 import type { RootState } from '../state';
+import type { EmployeeSort } from './state';
 
 export { compareByName, compareByStatus } from './compare';
+
+export const BY_NAME: EmployeeSort = { field: 'name', direction: 'ASC' };
 
 /** The exchange's own account among the employees. */
 const ADMIN = 'admin';
@@ -18,6 +21,11 @@ export const getEmployeesCount = createSelector(
   [getEmployees],
   (members) => members?.filter(({ name }) => name !== ADMIN).length,
 );
+
+export const getEmployeesPage = ({ graphAPI }: RootState) => graphAPI.data.membersList.page;
+
+/** By name until another order is chosen. */
+export const getEmployeeSort = ({ employees }: RootState) => employees.sort ?? BY_NAME;
 
 /** The employee whose form is open. */
 export const getSingleEmployee = ({ graphAPI }: RootState) => graphAPI.data.memberDetail;

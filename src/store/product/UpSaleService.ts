@@ -22,6 +22,9 @@ class UpSale {
   getService = (code: string): ServiceRecord =>
     getCurrentProductInfo(this.state())?.services?.find((service) => service.code === code) ?? {};
 
+  /** False until the information about the selected product has come. */
+  hasInfo = (): boolean => Boolean(getCurrentProductInfo(this.state()));
+
   getSpeechToTextService = (): SpeechServices =>
     this.state().graphAPI.data.getSpeechToTextServiceState?.speechAnltService ?? {};
 
@@ -41,6 +44,19 @@ export const UpSaleService = new UpSale();
 export const hasExtendedPlan = () => {
   const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
   return UpSaleService.isSubscribed(groups) && groups.limit_quantity !== baseLimit;
+};
+
+/** Employees that the smallest plan allows, in all. */
+const SMALL_PLAN_SEATS = 3;
+
+/** Whether a further employee needs a larger plan. Nobody is sent to buy one before his own plan is known. */
+export const needsPlanForMore = (employeeCount: number) => {
+  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
+  const seats = UpSaleService.getService(IServices.PROFILE);
+  const isSmall =
+    !UpSaleService.isSubscribed(groups) ||
+    (UpSaleService.isSubscribed(seats) && seats.limit_quantity === SMALL_PLAN_SEATS);
+  return UpSaleService.hasInfo() && isSmall && employeeCount >= SMALL_PLAN_SEATS;
 };
 
 const limitOf = (service?: ServiceRecord) => service?.limit_quantity ?? 0;

@@ -1,0 +1,45 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { EmployeesActions } from '@/store/actionTypeIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { Employees } from './Employees';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+});
+
+const open = async (login: string, params?: { isGroup?: boolean }) => {
+  await app.signIn(login);
+  await app.chooseProduct();
+  return renderScreen(Employees, { store: app.store, params });
+};
+const seeName = (name: string) => screen.findAllByText(name, undefined, { timeout: 5000 });
+
+it('searches once the typing pauses, and shows no rows of another search meanwhile', async () => {
+  const { getActions } = await open('demo');
+  await seeName('Анна Соколова');
+  const getLoads = () => getActions().filter(({ type }) => type === EmployeesActions.GetEmployees).length;
+  const loads = getLoads();
+
+  const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+  type('ко');
+  type('');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  expect(getLoads()).toBe(loads);
+
+  type('котова');
+  await waitFor(() => expect(screen.queryByText('Анна Соколова')).toBeNull());
+  expect(await seeName('Дарья Котова')).toHaveLength(2);
+});
+
+it('ends on the groups when another screen asks for them, and on the list otherwise', async () => {
+  const { navigated } = await open('demo', { isGroup: true });
+  fireEvent.click((await seeName('Продажи'))[0]);
+  expect(navigated).toEqual([
+    expect.objectContaining({ type: 'setParams', params: { isGroup: false } }),
+    expect.objectContaining({ name: 'EditableEmployeeList' }),
+  ]);
+});

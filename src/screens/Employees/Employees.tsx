@@ -1,0 +1,196 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { FullScreenNotification, withAccountStatusNotification } from '@/blocks/AccountNotice';
+import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { EStackNames } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, membersListLoader } from '@/server/loaders';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { clearSearchPhrase, setSearchPhrase } from '@/store/feature/employeesSlice';
+import { needsPlanForMore } from '@/store/product/UpSaleService';
+import {
+  BY_NAME,
+  getAccount,
+  getEmployeeSearchPhrase,
+  getEmployeeSort,
+  getEmployeesList,
+  getEmployeesPage,
+  getGroupsByList,
+  getGroupsPage,
+  getProductId,
+} from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { NoRows } from './NoRows';
+import { EmployeeRow, GroupRow, PERSON_TEXT_START } from './Rows';
+import { SortControl } from './SortControl';
+import { usePagedRows } from './usePagedRows';
+
+const { byList, byGroups, backIconTitle, searchPlaceholder } = texts.employees;
+const GROUPS = 1;
+/** Whoever types is not disturbed by the lists of half a word. */
+const TYPING_PAUSE_MS = 300;
+
+const groupListLoader = new Loader(ILoaderName.GroupList);
+const getId = ({ id }: { id: string }) => id;
+
+function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employees'>) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const account = useSelector(getAccount);
+  const phrase = useSelector(getEmployeeSearchPhrase);
+  const sort = useSelector(getEmployeeSort);
+  const [segment, setSegment] = useState(params?.isGroup ? GROUPS : 0);
+  const [sought, setSought] = useState(phrase);
+  const [notice, setNotice] = useState<'baseATS' | 'blockInsufficientFundsMembers'>();
+  const isGroups = segment === GROUPS;
+  const canCreateEmployees = usePermission(PERMISSION.CREATE_MEMBERS, segment);
+  const canCreateGroups = usePermission(PERMISSION.CREATE_GROUP, segment);
+
+  const employees = usePagedRows({
+    rows: useSelector(getEmployeesList),
+    page: useSelector(getEmployeesPage),
+    loader: membersListLoader,
+    request: (id, page) =>
+      employeesAC.getEmployees({ productId: id, searchText: phrase, isList: true, page }),
+    question: `${sought}\n${sort.field}\n${sort.direction}`,
+  });
+  const groups = usePagedRows({
+    rows: useSelector(getGroupsByList),
+    page: useSelector(getGroupsPage),
+    loader: groupListLoader,
+    request: (id, page) => employeesAC.getGroups({ productId: id, searchText: phrase, isList: true, page }),
+    question: sought,
+  });
+  const shown = isGroups ? groups : employees;
+
+  const loadBoth = useHandler(() => {
+    groups.load();
+    employees.load();
+  });
+  const clearSearch = useHandler(() => {
+    dispatch(clearSearchPhrase());
+    setSought('');
+  });
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSought(phrase), TYPING_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [phrase]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them makes other lists
+  useEffect(loadBoth, [loadBoth, productId, sought]);
+
+  useChange(productId, (previous) => {
+    if (!previous) return;
+    clearSearch();
+    setSegment(0);
+    dispatch(employeesAC.setEmployeeSort(BY_NAME));
+  });
+
+  const isAskedForGroups = params?.isGroup ?? false;
+  useEffect(() => {
+    if (!isAskedForGroups) return;
+    navigation.setParams({ isGroup: false });
+    clearSearch();
+    setSegment(GROUPS);
+  }, [isAskedForGroups, navigation, clearSearch]);
+
+  const create = () => {
+    if (needsPlanForMore(employees.items?.length ?? 0)) return setNotice('baseATS');
+    if (account?.isInsufficientFunds) return setNotice('blockInsufficientFundsMembers');
+    if (isGroups) navigation.navigate('AddGroup');
+    else navigation.navigate('AddEmployee', { isCreate: true, onSuccess: loadBoth });
+  };
+
+  const listProps = {
+    getKey: getId,
+    state: shown.state,
+    onRetry: shown.retry,
+    onRefresh: () => {
+      if (phrase) clearSearch();
+      else shown.load();
+    },
+    hasMore: shown.hasMore,
+    onMore: shown.loadMore,
+    skeleton: <ListSkeleton />,
+    emptyText: sought ? texts.employees.nothingFound(sought) : undefined,
+    empty: sought ? undefined : <NoRows isGroups={isGroups} />,
+  };
+
+  return (
+    <Page
+      isTabRoot
+      scrolls={false}
+      title={backIconTitle}
+      rightNavBarItem={{
+        icon: TImage.plus,
+        disabled: !(isGroups ? canCreateGroups : canCreateEmployees),
+        onPress: create,
+      }}
+      top={
+        <View style={styles.top}>
+          <VeltoSearchPanel
+            placeholder={searchPlaceholder}
+            searchValue={phrase}
+            handleSearchChange={(text) => dispatch(setSearchPhrase(text))}
+            handleSearchInputClear={clearSearch}
+            stackName={EStackNames.EmployeesStack}
+          />
+          <SegmentedControl
+            segments={[byList, byGroups]}
+            currentIndex={segment}
+            onChange={setSegment}
+            containerMargin={16}
+          />
+          {!isGroups && (
+            <SortControl
+              // Another exchange begins with the usual order.
+              key={productId}
+              applied={sort}
+              onApply={(chosen) => {
+                dispatch(employeesAC.setEmployeeSort(chosen));
+                employees.load();
+              }}
+            />
+          )}
+        </View>
+      }
+    >
+      {isGroups ? (
+        <LongList
+          {...listProps}
+          key="groups"
+          items={groups.items}
+          Row={GroupRow}
+          rowProps={{ onPress: (group) => navigation.navigate('EditableEmployeeList', { group }) }}
+        />
+      ) : (
+        <LongList
+          {...listProps}
+          key="employees"
+          items={employees.items}
+          Row={EmployeeRow}
+          rowProps={{ onPress: ({ id }) => navigation.navigate('EmployeeCardNew', { memberId: id }) }}
+          lineStart={PERSON_TEXT_START}
+        />
+      )}
+      <FullScreenNotification
+        type={notice ?? 'baseATS'}
+        isModal
+        transparent
+        headerHide
+        isVisible={notice !== undefined}
+        onRequestClose={() => setNotice(undefined)}
+      />
+    </Page>
+  );
+}
+
+/** The tab with the people of the exchange and their groups. */
+export const Employees = withAccountStatusNotification(EmployeesScreen);
+
+const styles = StyleSheet.create({ top: { gap: 4, paddingVertical: 8 } });

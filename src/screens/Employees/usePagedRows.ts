@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useChange } from '@/components/hooks';
+import { accountLoader, isRequestStateError, type Loader, RequestState } from '@/server/loaders';
+import type { PageInfo } from '@/server/operations/models';
+import type { AnyAction } from '@/server/requestOptions';
+import { accountAC, graphAPIAC } from '@/store/actionCreatorIndex';
+import { getProductId, selectRequestState } from '@/store/selectorIndex';
+
+const PAGE_SIZE = 20;
+
+interface Options<T> {
+  /** What the store holds of the list, and where that ends. */
+  rows: readonly T[];
+  page?: PageInfo;
+  loader: Loader;
+  request: (productId: string, page?: number) => AnyAction;
+  /** What the rows are asked for by: search, order. Rows of another question are not shown. */
+  question: string;
+}
+
+/** One list of the tab, page by page. */
+export function usePagedRows<T>({ rows, page, loader, request, question }: Options<T>) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const accountState = useSelector(selectRequestState(accountLoader.key));
+  const requestState = useSelector(selectRequestState(loader.key));
+  const asked = `${productId}\n${question}`;
+  const [answered, setAnswered] = useState<string>();
+  // Every answer brings a list of its own.
+  useChange(rows, () => setAnswered(asked));
+
+  const load = (pageIndex?: number) => {
+    if (!productId) return;
+    // The next request may wait a moment: until then the old failure would seem to be the answer.
+    if (isRequestStateError(requestState)) dispatch(graphAPIAC.loaderClear(loader));
+    dispatch(request(productId, pageIndex));
+  };
+  const isAnswered = answered === asked;
+  const loadMore = () => load(Math.round(rows.length / PAGE_SIZE));
+
+  const getState = () => {
+    const state = productId ? requestState : accountState;
+    return isAnswered || isRequestStateError(state) ? state : RequestState.in_progress;
+  };
+
+  return {
+    items: isAnswered ? rows : undefined,
+    state: getState(),
+    hasMore: Boolean(page?.page && page.pages && page.page < page.pages),
+    load,
+    loadMore,
+    retry: () => {
+      if (!productId) dispatch(accountAC.receiveAccountStart());
+      else if (isAnswered && rows.length > 0) loadMore();
+      else load();
+    },
+  };
+}
