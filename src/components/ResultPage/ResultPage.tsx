@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TImage } from '../images';
+import { Page, type PageProps } from '../Page';
+import { EFontWeight, ETextColors } from '../theme';
+import { VeltoImage } from '../VeltoImage';
+import { VeltoText } from '../VeltoText';
+
+export interface ResultPageProps extends Omit<PageProps, 'scrolls' | 'contentStyle'> {
+  /** `TImage.ic_warning` for a failure or a refusal. */
+  image?: TImage;
+  imageSize?: number;
+  /** What came of it, in a few words. */
+  result: string;
+  /** What follows from it. */
+  details?: ReactNode;
+  /** Below the texts: a phone number, for example. */
+  children?: ReactNode;
+}
+
+/**
+ * Tells how something ended: paid, connected, sent or refused. The buttons that lead on stay at the bottom.
+ *
+ *     <ResultPage
+ *       title="Пополнение счета"
+ *       image={TImage.ic_warning}
+ *       result="Не удалось совершить оплату"
+ *       details="Попробуйте повторить платёж"
+ *       footer={<VeltoButton type={IButtonType.main} title="Повторить платёж" onPress={pay} />}
+ *     />
+ */
+export const ResultPage = ({
+  image = TImage.ic_success,
+  imageSize = 96,
+  result,
+  details,
+  children,
+  ...pageProps
+}: ResultPageProps) => (
+  <Page {...pageProps} contentStyle={[styles.content, !pageProps.footer && styles.withoutFooter]}>
+    <VeltoImage name={image} style={{ width: imageSize, height: imageSize }} />
+    <View aria-live="polite" style={styles.texts}>
+      <VeltoText accessibilityRole="header" aria-level={2} style={styles.result}>
+        {result}
+      </VeltoText>
+      {details && <VeltoText style={styles.details}>{details}</VeltoText>}
+      {children}
+    </View>
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  // Centred 24 above the middle of what header and buttons leave.
+  content: { alignItems: 'center', justifyContent: 'center', gap: 24, paddingBottom: 48 },
+  withoutFooter: { paddingBottom: 64 },
+  texts: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  result: {
+    fontSize: 20,
+    lineHeight: 24,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: ETextColors.dark,
+  },
+  details: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+});
