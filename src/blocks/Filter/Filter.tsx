@@ -89,7 +89,7 @@ export function Filter({ screen }: { screen: FilterHost }) {
     <View style={styles.box}>
       <VeltoSearchPanel
         searchValue={searchText}
-        placeholder={isOfRecords ? texts.history.search : texts.history.searchByTel}
+        placeholder={screen === CallRecordList ? texts.history.search : texts.history.searchByTel}
         keyboardType="number-pad"
         stackName={EStackNames.HistoryStack}
         handleSearchChange={change}
