@@ -38,6 +38,8 @@ export const screenRegistry: {
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
+  CallRecordList: () => import('@/screens/Recordings/CallRecordList'),
+  VoiceMailList: () => import('@/screens/Recordings/VoiceMailList'),
   VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),
   VoiceMailSettings: () => import('@/screens/VoiceMail/VoiceMailSettings'),
   RecallNumber: () => import('@/screens/Pickers/RecallNumber'),

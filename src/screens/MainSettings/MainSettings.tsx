@@ -2,15 +2,17 @@ import { useDispatch, useSelector } from 'react-redux';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { authAC } from '@/store/actionCreatorIndex';
-import { getProduct } from '@/store/selectorIndex';
+import { getAccount, getProduct } from '@/store/selectorIndex';
+import { IAccountStatus } from '@/texts/enums/account';
 import { askToLogOff } from './askToLogOff';
 import { MainSettingsView } from './MainSettingsView';
-import { menu } from './menu';
+import { getMenu } from './menu';
 
 /** The "More" tab. */
 export function MainSettings() {
   const dispatch = useDispatch();
   const product = useSelector(getProduct);
+  const isCanceled = useSelector(getAccount)?.status === IAccountStatus.canceled;
 
   const logOff = () => dispatch(authAC.logoffStart());
   const reportAndLogOff = async () => {
@@ -21,7 +23,7 @@ export function MainSettings() {
   return (
     <MainSettingsView
       title={product?.name}
-      groups={menu}
+      groups={getMenu(isCanceled)}
       onLogOff={() => askToLogOff(reportAndLogOff)}
       onEnvChange={logOff}
     />

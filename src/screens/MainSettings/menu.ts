@@ -1,5 +1,5 @@
 import type { MenuGroupProps } from '@/components';
-import { LoginIconSquare } from '@/components/icons';
+import { CallRecordSettingsIconSquare, LoginIconSquare, VoiceMailIconSquare } from '@/components/icons';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -13,7 +13,27 @@ const reportAndOpen = (event: TEvent, route: IScreensNames) => async () => {
 
 const { settings } = texts.dashboard;
 
-export const menu: MenuGroupProps[] = [
+/** Who has no contract any more gets no new messages. */
+export const getMenu = (isCanceled: boolean): MenuGroupProps[] => [
+  {
+    title: settings.ats.titleBlock,
+    rows: [
+      {
+        text: settings.callRecords.title,
+        Icon: CallRecordSettingsIconSquare,
+        onPress: () => {
+          AnalyticsService.reportEvent(TEvent.Show_Screen_RC);
+          NavigationService.navigate(IScreensNames.CallRecordList);
+        },
+      },
+      {
+        text: settings.ivrSchemeCreate.voiceMail,
+        Icon: VoiceMailIconSquare,
+        isHidden: isCanceled,
+        onPress: () => NavigationService.navigate(IScreensNames.VoiceMailList),
+      },
+    ],
+  },
   {
     title: settings.appSettings,
     rows: [
