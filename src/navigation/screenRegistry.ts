@@ -36,6 +36,8 @@ export const screenRegistry: {
   HistoryDetail: () => import('@/screens/Calls/HistoryDetail'),
   WATSHistoryDetail: () => import('@/screens/Calls/HistoryDetail'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
+  About: () => import('@/screens/About/About'),
+  ATSSettings: () => import('@/screens/ATSSettings/ATSSettings'),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
   CallRecordList: () => import('@/screens/Recordings/CallRecordList'),
