@@ -141,6 +141,11 @@ export const employees = {
     card: 'Карточка',
     phone: 'Телефония',
     history: 'История',
+    allCalls: 'Все вызовы сотрудника',
+    noCalls: 'Нет вызовов за последний месяц',
+    on: 'Вкл',
+    off: 'Выкл',
+    title: (name: string) => `Сотрудник ${name}`,
     cardItemTitlesList: {
       mobilePhone: 'Мобильный телефон',
       role: 'Роль',
