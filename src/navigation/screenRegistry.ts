@@ -30,6 +30,7 @@ export const screenRegistry: {
     loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
   Employees: () => import('@/screens/Employees/Employees'),
+  AddEmployee: () => import('@/screens/Employees/AddEmployee'),
   EmployeeCardNew: () => import('@/screens/Employees/EmployeeCardNew'),
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
   MemberHistory: () => import('@/screens/Employees/MemberHistory'),

@@ -1,7 +1,9 @@
+import { employeeForm } from './employeeForm';
 import { settings } from './settings';
 import type { TextValue } from './shared';
 
 export const employees = {
+  form: employeeForm,
   byList: 'Список',
   byGroups: 'Группы',
   backIconTitle: 'Сотрудники',
