@@ -97,6 +97,7 @@ interface SentRequest {
   method: string;
   headers: Record<string, string>;
   data?: { string?: string };
+  responseType?: string;
 }
 interface Answer {
   error?: string;
@@ -109,7 +110,7 @@ const LOCAL = /^(localhost|127\.0\.0\.1)$/;
 
 /** The local operator answers for every local address; no other can be reached. */
 const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answer) => void) => {
-  const { method, headers, data } = request;
+  const { method, headers, data, responseType } = request;
   const { hostname, pathname, search } = new URL(request.url);
   if (!LOCAL.test(hostname)) {
     const timer = setTimeout(() => done({ error: `Unable to resolve host ${hostname}` }), 5);
@@ -120,7 +121,9 @@ const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answ
   sent.on('error', ({ message }) => done({ error: message }));
   sent.on('response', async (answer) => {
     const parts: Buffer[] = await answer.toArray();
-    done({ status: answer.statusCode, headers: answer.headers, body: Buffer.concat(parts).toString() });
+    // Files come as "base64", all else as "text".
+    const body = Buffer.concat(parts).toString(responseType === 'base64' ? 'base64' : 'utf8');
+    done({ status: answer.statusCode, headers: answer.headers, body });
   });
   sent.end(data?.string ?? '');
   return () => sent.destroy();

@@ -91,6 +91,10 @@
     setPlaybackRate(rate) {
       this.playbackRate = rate;
     }
+    setActiveForLockScreen(_isActive, { title }) {
+      host.note(`shows on the lock screen: ${title}`);
+    }
+    clearLockScreenControls() {}
     remove() {
       this.playing = false;
     }
@@ -123,6 +127,10 @@
     }
     delete() {
       phone.files.delete(this.uri);
+    }
+    async move(target) {
+      this.delete();
+      target.create();
     }
   }
   const folders = {

@@ -116,13 +116,13 @@
       },
       clearCookies: (done) => done(true),
       sendRequest: isIOS
-        ? ({ method, url, headers, data }, done) => {
+        ? ({ method, url, headers, data, responseType }, done) => {
             lastRequest += 1;
             done(lastRequest);
-            send(lastRequest, { method, url, headers, data });
+            send(lastRequest, { method, url, headers, data, responseType });
           }
-        : (method, url, id, headers, data) =>
-            send(id, { method, url, headers: Object.fromEntries(headers), data }),
+        : (method, url, id, headers, data, responseType) =>
+            send(id, { method, url, headers: Object.fromEntries(headers), data, responseType }),
     },
     BlobModule: {
       ...constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),

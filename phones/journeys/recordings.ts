@@ -1,0 +1,21 @@
+import type { Journey } from '../steps';
+
+/** A recording is played, read while it plays, sped up and shared. */
+const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
+  await signIn();
+  await press('Еще');
+  await press('Записи разговоров');
+  await press('Партнер');
+  await press('Расшифровка');
+  await text('00:01');
+  await text('01:00');
+  await picture('player');
+  await press('Ускорить вдвое');
+  await press('Поделиться записью');
+  await press('Пауза');
+  await press('Закрыть');
+  await gone('01:00');
+  await picture('list');
+};
+
+export default journey;
