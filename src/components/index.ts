@@ -4,6 +4,7 @@
  * `TrackPlayerView`, the player of one recording, stands in `@/blocks/Player`: it fetches what it plays.
  */
 export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
+export { AmountInput, type AmountInputProps } from './AmountInput';
 export { Avatar, getShortTitle, stringToColour } from './Avatar';
 export { CallIcon } from './CallIcon';
 export {
@@ -173,11 +174,5 @@ export {
   VeltoTabBarIOS,
   type VeltoTabBarProps,
 } from './VeltoTabBar';
-export {
-  CardField,
-  EErrorStyleType,
-  type InputRef,
-  VeltoTextInput,
-  type VeltoTextInputProps,
-} from './VeltoTextInput';
+export { EErrorStyleType, type InputRef, VeltoTextInput, type VeltoTextInputProps } from './VeltoTextInput';
 export { withHide } from './withHide';

@@ -4,8 +4,7 @@ import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } 
 import { VeltoText } from '../VeltoText';
 
 interface SettingsGroupProps {
-  /** Without one it is a card alone. */
-  title?: string;
+  title: string;
   /** Where the texts of the rows begin, and with them the lines between the rows. */
   textStart?: number;
   children: ReactNode;
@@ -14,17 +13,15 @@ interface SettingsGroupProps {
 /** Settings that belong together: a title and a card of rows. */
 export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroupProps) => (
   <View>
-    {title && (
-      <VeltoText
-        accessibilityRole="header"
-        aria-level={2}
-        category={ETextCategory.overline}
-        color={ETextColor.secondary}
-        style={styles.title}
-      >
-        {title}
-      </VeltoText>
-    )}
+    <VeltoText
+      accessibilityRole="header"
+      aria-level={2}
+      category={ETextCategory.overline}
+      color={ETextColor.secondary}
+      style={styles.title}
+    >
+      {title}
+    </VeltoText>
     <View style={styles.card}>
       {Children.toArray(children).map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
