@@ -2,6 +2,18 @@ import type { World } from './world';
 
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (char) => `&#${char.charCodeAt(0)};`);
 
+/** The browser application shows these pages in a frame and learns only from them where the user is or goes. */
+const tellAddress = `
+  const tell = (address) => parent !== window && parent.postMessage({ address }, '*');
+  tell(location.href);
+  addEventListener('click', (event) => {
+    const { href } = event.target.closest('a') ?? {};
+    if (parent === window || !href || /^https?:/.test(href)) return;
+    event.preventDefault();
+    tell(href);
+  });
+`;
+
 const page = (title: string, content: string) => `<!doctype html>
 <html lang="ru">
 <meta charset="utf-8">
@@ -15,6 +27,7 @@ const page = (title: string, content: string) => `<!doctype html>
 </style>
 <h1>${escapeHtml(title)}</h1>
 ${content}
+<script>${tellAddress}</script>
 </html>`;
 
 const link = (text: string, address: string) => `<a href="${escapeHtml(address)}">${escapeHtml(text)}</a>`;

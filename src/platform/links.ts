@@ -1,8 +1,10 @@
 import { Linking } from 'react-native';
 import type { LaterLink, OpenApplication } from './links.types';
+import { refuseUnsafe } from './webAddress';
 
 /** Hands an address to the system: a page, a call, a mail or another application. Rejects when nothing opens it. */
 export const openURL = async (url: string): Promise<void> => {
+  refuseUnsafe(url);
   await Linking.openURL(url);
 };
 

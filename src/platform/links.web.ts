@@ -1,11 +1,9 @@
 import type { LaterLink, OpenApplication } from './links.types';
-
-/** These would run in the page itself, with the user's sign-in at hand. */
-const UNSAFE = ['javascript:', 'data:', 'vbscript:', 'blob:', 'file:'];
+import { refuseUnsafe } from './webAddress';
 
 function checked(url: string): URL {
   const address = new URL(url, globalThis.location.href);
-  if (UNSAFE.includes(address.protocol)) throw new Error(`Unsafe address: ${address.protocol}`);
+  refuseUnsafe(address.href);
   return address;
 }
 

@@ -1,28 +1,42 @@
+import { useMemo } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { openURL } from './links';
+import { toSystemLink as toSystemLinkByDefault } from './webAddress';
 import type { WebPageProps } from './webView.types';
 
-const PAGE = /^(https?|about):/i;
-
-/** Pages stay in the view; a mail, a call or another application's link goes to the system. */
-function shouldLoad({ url }: { url: string }): boolean {
-  if (PAGE.test(url)) return true;
-  openURL(url).catch(() => undefined);
-  return false;
-}
+const FORM_HEADERS = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
 /** A page of the web inside a screen. */
-export const WebPage = ({ url, title }: WebPageProps) => (
-  <WebView
-    accessibilityLabel={title}
-    source={{ uri: url }}
-    originWhitelist={['*']}
-    startInLoadingState
-    renderLoading={() => <ActivityIndicator size="large" color="#8F9AA3" style={StyleSheet.absoluteFill} />}
-    onShouldStartLoadWithRequest={shouldLoad}
-    style={styles.page}
-  />
-);
+export function WebPage(props: WebPageProps) {
+  const { url, form, title, onAddress, onLoadEnd, toSystemLink = toSystemLinkByDefault } = props;
+  // Another object would load the page anew.
+  const source = useMemo(
+    () =>
+      form === undefined ? { uri: url } : { uri: url, method: 'POST', headers: FORM_HEADERS, body: form },
+    [url, form],
+  );
+
+  const shouldLoad = (request: { url: string }): boolean => {
+    const link = toSystemLink(request.url);
+    if (link === undefined) return true;
+    openURL(link).catch(() => undefined);
+    return false;
+  };
+
+  return (
+    <WebView
+      accessibilityLabel={title}
+      source={source}
+      originWhitelist={['*']}
+      startInLoadingState
+      renderLoading={() => <ActivityIndicator size="large" color="#8F9AA3" style={StyleSheet.absoluteFill} />}
+      onShouldStartLoadWithRequest={shouldLoad}
+      onNavigationStateChange={(page) => onAddress?.(page.url)}
+      onLoadEnd={onLoadEnd}
+      style={styles.page}
+    />
+  );
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

@@ -30,25 +30,21 @@ export const NameLines = ({ name, extension }: NameProps) => (
 );
 
 interface EmployeeRowProps {
-  item: Pick<Member, 'id' | 'name' | 'extension'> & Partial<Pick<Member, 'auto_secretary'>>;
-  /** Among a group's members, whose auto-attendant isn't known. */
-  isPlain?: boolean;
+  item: Pick<Member, 'id' | 'name' | 'extension' | 'auto_secretary'>;
   onPress: (employee: { id: string }) => void;
 }
 
-export function EmployeeRow({ item, isPlain = false, onPress }: EmployeeRowProps) {
+export function EmployeeRow({ item, onPress }: EmployeeRowProps) {
   const isAttended = item.auto_secretary?.status === EAutoAttendantStatus.ACTIVE;
   const { title, enable, disable } = texts.autoAttendant;
   return (
     <Pressable onPress={() => onPress(item)} style={styles.row}>
       <Avatar name={item.name} />
       <NameLines {...item} />
-      {!isPlain && (
-        <VeltoImage
-          name={isAttended ? TImage.ic_autosecretary_enable : TImage.ic_autosecretary_disabled}
-          accessibilityLabel={`${title}: ${isAttended ? enable : disable}`}
-        />
-      )}
+      <VeltoImage
+        name={isAttended ? TImage.ic_autosecretary_enable : TImage.ic_autosecretary_disabled}
+        accessibilityLabel={`${title}: ${isAttended ? enable : disable}`}
+      />
     </Pressable>
   );
 }

@@ -1,31 +1,16 @@
-import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useHandler } from '@/components/hooks';
-import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { authAC, paymentsAC } from '@/store/actionCreatorIndex';
-import { getAccount, getCardInfo, getProduct } from '@/store/selectorIndex';
+import { authAC } from '@/store/actionCreatorIndex';
+import { getProduct } from '@/store/selectorIndex';
 import { askToLogOff } from './askToLogOff';
 import { MainSettingsView } from './MainSettingsView';
-import { getMenu } from './menu';
-import { useSettingsOnboarding } from './useSettingsOnboarding';
+import { menu } from './menu';
 
 /** The "More" tab. */
-export function MainSettings({ navigation }: ScreenProps<'MainSettings'>) {
+export function MainSettings() {
   const dispatch = useDispatch();
   const product = useSelector(getProduct);
-  const isCanceled = useSelector(getAccount)?.isCanceled ?? false;
-  const hasAutoPayment = useSelector(getCardInfo)?.active ?? false;
-
-  useSettingsOnboarding(navigation);
-  const loadCard = useHandler(() => {
-    dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
-    return () => {
-      dispatch(paymentsAC.stopLoadAutoPayment());
-    };
-  });
-  useEffect(loadCard, [loadCard]);
 
   const logOff = () => dispatch(authAC.logoffStart());
   const reportAndLogOff = async () => {
@@ -36,7 +21,7 @@ export function MainSettings({ navigation }: ScreenProps<'MainSettings'>) {
   return (
     <MainSettingsView
       title={product?.name}
-      groups={getMenu({ isCanceled, hasAutoPayment })}
+      groups={menu}
       onLogOff={() => askToLogOff(reportAndLogOff)}
       onEnvChange={logOff}
     />

@@ -24,6 +24,7 @@ export const payMaster = {
   },
   failure: 'Не удалось совершить оплату',
   failureDescription: 'Попробуйте повторить платёж',
+  lostAnswer: 'Ответ не получен. Проверьте баланс, прежде чем платить снова.',
   successPaymentRegistration:
     'Ваш лицевой счет успешно пополнен. Логин и пароль отправлены на указанный email',
   paymentCosts: { week: 'Расходы за 7 дней', month: 'Расходы за 30 дней' },

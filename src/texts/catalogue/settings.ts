@@ -18,6 +18,9 @@ export const settings = {
 
   /** Where the payment gateway returns: the slash belongs to the address. */
   cabinetUrl: `${cabinet}/`,
+  payMasterUrl: withoutSlash(process.env.EXPO_PUBLIC_PAYMASTER_URL || `${getLocalOperatorUrl()}/gateway`),
+  paymentSuccessUrl: process.env.EXPO_PUBLIC_PAYMENT_SUCCESS_URL || `${cabinet}/payment/success`,
+  paymentFailureUrl: process.env.EXPO_PUBLIC_PAYMENT_FAILURE_URL || `${cabinet}/payment/failure`,
   robotUrl: process.env.EXPO_PUBLIC_ROBOT_URL || site,
   privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${site}/privacy`,
   pricesUrl: `${process.env.EXPO_PUBLIC_PRICES_URL || `${site}/tariffs`}?from=mobile-app`,

@@ -18,3 +18,17 @@ export enum AutoPaymentSuccessType {
   /** Its values changed. */
   editSuccess = 'editSuccess',
 }
+
+/** A row that offers a way to pay: it gives the picture and the title. */
+export enum ECardType {
+  card = 'card',
+  /** Another one than the bound card. */
+  anotherCard = 'anotherCard',
+  reRoll = 'reRoll',
+  visa = 'visa',
+  masterCard = 'masterCard',
+  mir = 'mir',
+  unionPay = 'unionPay',
+  sbp = 'sbp',
+  native = 'native',
+}

@@ -1,1 +1,0 @@
-export { EmployeeForm } from './EmployeeForm';

@@ -1,1 +1,0 @@
-export { openContacts } from './openContacts';

@@ -1,0 +1,96 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner, TextLoader, VeltoImage } from '@/components';
+import { MasterCardIcon, MirPayIcon, UnionPayIcon, VisaIcon } from '@/components/icons';
+import { imageSizes, TImage } from '@/components/images';
+import { EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ECardType } from '@/texts/enums/payments';
+import { PaymentTypeAdapter } from './paymentTypes';
+
+const LOGOS: Partial<Record<ECardType, ComponentType<{ width: number; height: number }>>> = {
+  visa: VisaIcon,
+  masterCard: MasterCardIcon,
+  mir: MirPayIcon,
+  unionPay: UnionPayIcon,
+};
+const SMALL = 0.85;
+
+/** The mark of a card's network, or the picture of another way to pay. */
+export function CardPicture({ type, isSmall = false }: { type?: ECardType; isSmall?: boolean }) {
+  const Logo = type && LOGOS[type];
+  if (Logo) return <Logo width={38} height={28} />;
+  const name = PaymentTypeAdapter.iconFromCardType(type);
+  const scale = isSmall ? SMALL : 1;
+  const { width, height } = imageSizes[name];
+  return <VeltoImage name={name} style={{ width: width * scale, height: height * scale }} />;
+}
+
+interface CardProps {
+  title: string;
+  type?: ECardType;
+  description?: string;
+  isSelected?: boolean;
+  isLoading?: boolean;
+  isSmall?: boolean;
+  /** Stands after the texts. */
+  children?: ReactNode;
+}
+
+/** One way to pay. */
+export const Card = ({ title, type, description, isSelected, isLoading, isSmall, children }: CardProps) => (
+  <View style={[styles.card, isSelected && styles.selected]}>
+    <View style={styles.picture}>
+      {isLoading ? (
+        <Spinner color={EGeneralColors.secondary} />
+      ) : (
+        <CardPicture type={type} isSmall={isSmall} />
+      )}
+    </View>
+    {isLoading ? (
+      <View style={styles.loader}>
+        <TextLoader height={20} width={140} />
+        <TextLoader height={15} width={90} />
+      </View>
+    ) : (
+      <>
+        <View style={styles.texts}>
+          <VeltoText category={ETextCategory.overline} color={ETextColor.primary}>
+            {title}
+          </VeltoText>
+          {description && (
+            <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>
+              {description}
+            </VeltoText>
+          )}
+        </View>
+        {children}
+        {isSelected && <VeltoImage name={TImage.ic_checked_round} />}
+      </>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  // The frame takes the place of the padding, so that a choice moves nothing.
+  selected: {
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderWidth: 2,
+    borderColor: EGeneralColors.primary,
+  },
+  picture: { alignItems: 'center', width: 38 },
+  texts: { flex: 1 },
+  loader: { gap: 6 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { Pressable, Spinner } from '@/components';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { roundDown, toLocale } from './amount';
+
+interface InstanceAmountProps {
+  /** What the account spends; none until it is known. */
+  roubles?: string;
+  onPress: (amount: string) => void;
+}
+
+/** An amount to pay that needs no typing. */
+export function InstanceAmount({ roubles, onPress }: InstanceAmountProps) {
+  const amount = roubles && roundDown(roubles);
+  return (
+    <Pressable
+      disabled={!amount}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={() => amount && onPress(amount)}
+      style={styles.chip}
+    >
+      {amount ? (
+        <VeltoText style={styles.text}>{`${toLocale(amount)} ₽`}</VeltoText>
+      ) : (
+        <Spinner color={EGeneralColors.secondary} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 64,
+    minHeight: 32,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    backgroundColor: EViewColors.segmentBackground,
+  },
+  text: { fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+});

@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loadable, Page } from '@/components';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { WebPage } from '@/platform/webView';
+import { accountLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
+import {
+  getAccount,
+  getAccountId,
+  getAccountRegisterId,
+  getLoadersRequestState,
+} from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { EPaymentType } from '@/texts/enums/payments';
+import { getPaymentForm, paymentPage, paymentPages, toPaymentLink } from './gateway';
+
+/** The gateway's page on which the user pays by card or by the system of fast payments. */
+export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMaster'>) {
+  const { paymentType } = params;
+  const dispatch = useDispatch();
+  const account = useSelector(getAccount);
+  const accountState = useSelector((state: RootState) => getLoadersRequestState(state, accountLoader.key));
+  const isKnown = useSelector((state: RootState) =>
+    Boolean(getAccountId(state) || getAccountRegisterId(state)),
+  );
+  const hasEnded = useRef(false);
+
+  // Whoever leaves the page may have paid: an old balance would make him pay again.
+  const readBalance = useHandler(() => {
+    dispatch(paymentsAC.autoPaymentSuccess());
+  });
+  useEffect(() => readBalance, [readBalance]);
+
+  const report = (isPaid: boolean) => {
+    const [paid, failed] =
+      paymentType === EPaymentType.sbp
+        ? [TEvent.TopUp_SBP_Success, TEvent.TopUp_SBP_Error]
+        : [TEvent.TopUp_Card_Success, TEvent.TopUp_Card_Error];
+    AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: isPaid });
+    AnalyticsService.reportEvent(isPaid ? paid : failed);
+  };
+
+  // The gateway returns to one of the cabinet's two pages, and each is told twice.
+  const follow = (address: string) => {
+    const isPaid = address.includes('success');
+    const hasFailed = address.includes('failure');
+    if (hasEnded.current || !(isPaid || hasFailed)) return;
+    hasEnded.current = true;
+    if (isPaid) report(true);
+    if (hasFailed) report(false);
+    navigation.replace(IScreensNames.PayMasterResult, { result: hasFailed ? 'failed' : 'success' });
+  };
+
+  const merchantId = account?.payMaster?.merchant_id;
+  const payer =
+    isKnown && merchantId && account.control ? { merchantId, control: account.control } : undefined;
+  return (
+    <Page title={texts.payMaster.title} scrolls={false}>
+      <Loadable state={accountState} data={payer} onRetry={() => dispatch(accountAC.receiveAccountStart())}>
+        {(known) => <PaymentPage payment={{ ...params, ...known }} onAddress={follow} />}
+      </Loadable>
+    </Page>
+  );
+}
+
+interface PaymentPageProps {
+  payment: Parameters<typeof getPaymentForm>[0];
+  onAddress: (address: string) => void;
+}
+
+function PaymentPage({ payment, onAddress }: PaymentPageProps) {
+  // Another form would be another payment.
+  const [form] = useState(() => getPaymentForm(payment));
+  return (
+    <WebPage
+      url={paymentPage}
+      form={form}
+      title={texts.payMaster.title}
+      onAddress={onAddress}
+      toSystemLink={toPaymentLink}
+      tellingPages={paymentPages}
+    />
+  );
+}

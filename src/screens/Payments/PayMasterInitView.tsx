@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native';
+import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
+import { ChevronIcon } from '@/components/icons';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { PaymentCard } from '@/server/operations/models';
+import { Device } from '@/services/Device';
+import type { AccountCostsState } from '@/store/accountCosts/state';
+import texts from '@/texts/catalogue';
+import { EPaymentType } from '@/texts/enums/payments';
+import { getLastCardNumbers } from '@/texts/format';
+import { isZero, toLocale } from './amount';
+import { Card } from './Card';
+import { CostsPanel } from './CostsPanel';
+import { InstanceAmount } from './InstanceAmount';
+import { getPeriod, PaymentTypeAdapter } from './paymentTypes';
+
+interface PayMasterInitViewProps {
+  /** Roubles. */
+  amount: string;
+  onChangeAmount: (typed: string) => void;
+  /** How the user paid last time: none at first. */
+  paymentType: string | null;
+  card?: PaymentCard;
+  costs: AccountCostsState;
+  hasCosts: boolean;
+  isBusy: boolean;
+  onRefresh: () => void;
+  onChangeType: () => void;
+  onPay: () => void;
+  onOpenAutoPayment: () => void;
+}
+
+const { payMaster, global } = texts;
+
+const getTitle = (paymentType: string, card?: PaymentCard) => {
+  if (paymentType === EPaymentType.auto) return payMaster.cardNumber(getLastCardNumbers(card?.cardNum) ?? '');
+  if (paymentType === EPaymentType.native) return Device.isIOS ? payMaster.apple : payMaster.google;
+  return paymentType === EPaymentType.manual ? payMaster.types.card.title : payMaster.types.sbp.title;
+};
+
+export function PayMasterInitView(props: PayMasterInitViewProps) {
+  const { amount, paymentType, card, costs, isBusy, onChangeAmount, onPay } = props;
+  const isEmpty = isZero(amount);
+  const monthCosts = costs.month.data?.costs;
+  return (
+    <Page title={payMaster.title} onRefresh={props.onRefresh}>
+      <View style={styles.card}>
+        <AmountInput
+          value={toLocale(amount)}
+          label={payMaster.amount}
+          onChangeText={onChangeAmount}
+          onSubmit={onPay}
+        />
+        <View style={styles.amounts}>
+          <InstanceAmount roubles={costs.week.data?.costs.beforeComma} onPress={onChangeAmount} />
+          <InstanceAmount roubles={monthCosts?.beforeComma} onPress={onChangeAmount} />
+          <InstanceAmount
+            roubles={monthCosts && String(2 * Math.trunc(Number(monthCosts.origin)))}
+            onPress={onChangeAmount}
+          />
+        </View>
+      </View>
+      {paymentType && !(paymentType === EPaymentType.auto && !card) && (
+        <Card
+          isSmall
+          type={PaymentTypeAdapter.cardTypeFromPaymentType(paymentType, card?.cardNum)}
+          title={getTitle(paymentType, card)}
+        >
+          <Pressable
+            disabled={isEmpty}
+            hitSlop={12}
+            onPress={props.onChangeType}
+            style={isEmpty && styles.faded}
+          >
+            <VeltoText style={styles.link}>{global.change}</VeltoText>
+          </Pressable>
+        </Card>
+      )}
+      {paymentType !== EPaymentType.native && (
+        <VeltoButton
+          title={global.addMoney}
+          disabled={isEmpty}
+          isLoading={isBusy}
+          onPress={onPay}
+          style={styles.button}
+        />
+      )}
+      {card?.active && (
+        <Pressable onPress={props.onOpenAutoPayment} style={[styles.card, styles.row]}>
+          <View style={styles.texts}>
+            <VeltoText style={styles.rowTitle}>{payMaster.autoPayment}</VeltoText>
+            <VeltoText style={styles.rowText}>
+              {payMaster.cardNumber(getLastCardNumbers(card.cardNum) ?? '')}
+            </VeltoText>
+            <VeltoText style={styles.rowText}>
+              {payMaster.nextPay(card.autoPay ?? 0, getPeriod(card.period) ?? '')}
+            </VeltoText>
+          </View>
+          <ChevronIcon />
+        </Pressable>
+      )}
+      {props.hasCosts && <CostsPanel costs={costs} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 16 },
+  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  faded: { opacity: 0.5 },
+  button: { marginVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  rowTitle: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  rowText: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { Page, VeltoButton } from '@/components';
+import { TImage } from '@/components/images';
+import { EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { PaymentCard } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { EPaymentType } from '@/texts/enums/payments';
+import { isZero, toLocale } from './amount';
+import { CardList, listWays } from './CardList';
+
+interface PayMasterTypeViewProps {
+  amount: string;
+  chosen?: EPaymentType | null;
+  onChoose: (paymentType: EPaymentType) => void;
+  card?: PaymentCard;
+  isCardLoading: boolean;
+  isPaying: boolean;
+  onRefresh: () => void;
+  onPay: (paymentType: EPaymentType) => void;
+  onOpenMyCards: () => void;
+}
+
+const { payMaster, global } = texts;
+const { descriptionTypes } = payMaster;
+
+const getNote = (paymentType: EPaymentType) =>
+  paymentType === EPaymentType.sbp || paymentType === EPaymentType.reRoll
+    ? descriptionTypes[paymentType]
+    : descriptionTypes.another;
+
+export function PayMasterTypeView(props: PayMasterTypeViewProps) {
+  const { amount, chosen, card, isCardLoading } = props;
+  const ways = listWays(card);
+  // The card may have been removed since, or its automatic payment switched on. No list offers the phone's wallet.
+  const isOffered =
+    isCardLoading || chosen === EPaymentType.native || ways.some(({ paymentType }) => paymentType === chosen);
+  const paymentType = chosen && isOffered ? chosen : EPaymentType.sbp;
+
+  return (
+    <Page
+      title={payMaster.titleType}
+      rightNavBarItem={{ icon: TImage.ic_settings, onPress: props.onOpenMyCards }}
+      onRefresh={props.onRefresh}
+    >
+      <CardList
+        ways={ways}
+        paymentType={paymentType}
+        setPaymentType={props.onChoose}
+        isLoading={isCardLoading}
+      />
+      <VeltoButton
+        title={
+          paymentType === EPaymentType.reRoll
+            ? global.continue
+            : `${payMaster.continue} ${toLocale(amount)}\u00a0₽`
+        }
+        disabled={isZero(amount)}
+        isLoading={props.isPaying}
+        onPress={() => props.onPay(paymentType)}
+      />
+      <VeltoText style={styles.note}>{getNote(paymentType)}</VeltoText>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { textAlign: 'center', fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+});

@@ -1,0 +1,147 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { LocalStore } from '@/services/LocalStore';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getAccount } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import { EPaymentType } from '@/texts/enums/payments';
+import { getReplaceAmount, roundDown, toLocale } from './amount';
+import { toPaymentLink } from './gateway';
+import { PayMaster } from './PayMaster';
+import { PayMasterInit } from './PayMasterInit';
+import { PayMasterType } from './PayMasterType';
+
+it.each([
+  ['12345678', '1234567'],
+  ['0123', '123'],
+  ['00123', '0123'],
+  ['5\u00a02001', '52001'],
+  ['руб.', '0'],
+  // A sum that was passed with kopecks, after one of its digits has been deleted.
+  ['990,5', '990'],
+])('takes "%s" for %s roubles', (typed, amount) => {
+  expect(getReplaceAmount(typed)).toBe(amount);
+});
+
+it.each([
+  ['1\u00a0234', '1200'],
+  ['56', '50'],
+  ['7', '7'],
+  ['0', '0'],
+])('offers %s roubles as %s', (spent, offered) => {
+  expect(roundDown(spent)).toBe(offered);
+});
+
+it('shows kopecks only where there are some', () => {
+  expect([toLocale('5200'), toLocale('0123'), toLocale('990.55')]).toEqual(['5\u00a0200', '123', '990,55']);
+});
+
+it.each([
+  ['https://qr.example.ru/bank/1', undefined],
+  ['http://gateway.example.ru/pay', undefined],
+  ['bankapp://pay?back=https://example.ru', undefined],
+  ['bankapp://pay?id=7', 'bankapp://pay?id=7'],
+  ['intent://pay?id=7#Intent;scheme=bankapp;package=org.example;end', 'bankapp://pay?id=7#scheme=bankapp'],
+  ['tel:+79000000000', 'tel:+79000000000'],
+])('hands over from the gateway to %s by %s', (address, link) => {
+  expect(toPaymentLink(address)).toBe(link);
+});
+
+describe('the bound card', () => {
+  let app: Awaited<ReturnType<typeof startTestStore>>;
+  beforeEach(async () => {
+    app = await startTestStore();
+    await app.signIn();
+    app.dispatch(accountAC.receiveAccountStart());
+    await app.until(getAccount);
+    await LocalStore.storeData('PAYMENT_TYPE', EPaymentType.auto);
+  });
+  const balance = () => app.operator.account('demo').balance;
+  const openTopUp = async (amount: string) => {
+    const view = renderScreen(PayMasterInit, { store: app.store, params: { amount } });
+    await screen.findAllByText('Карта •• 1111');
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Пополнить' }).ariaBusy).not.toBe('true'));
+    return view;
+  };
+  const pay = () => fireEvent.click(screen.getByRole('button', { name: /Пополнить|Оплатить/ }));
+
+  it('pays once, however often the button is pressed, and tells the result', async () => {
+    const { navigated } = await openTopUp('100');
+    const before = balance();
+    pay();
+    pay();
+    fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
+    await waitFor(() => expect(navigated).toHaveLength(1));
+    expect(navigated[0]).toMatchObject({ name: 'PayMasterResult', params: { result: 'success' } });
+    expect(balance() - before).toBeCloseTo(100);
+    await app.until((state) => getAccount(state)?.balance === balance());
+  });
+
+  it('tells a refusal in the words of the server, and can be tried again', async () => {
+    const { navigated } = await openTopUp('900000');
+    pay();
+    await screen.findByText('Превышен лимит списаний: 5000 руб.');
+    fireEvent.change(screen.getByRole('textbox'), { target: { value: '300' } });
+    pay();
+    await waitFor(() => expect(navigated).toHaveLength(1));
+  });
+
+  it('warns when the answer is lost, and reads the balance that may have grown', async () => {
+    await openTopUp('100');
+    app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
+    pay();
+    await screen.findByText('Ответ не получен. Проверьте баланс, прежде чем платить снова.');
+    await app.until((state) => getAccount(state)?.balance === balance());
+  });
+
+  it('keeps the chosen way for the next time, and pays once from there, too', async () => {
+    await LocalStore.storeData('PAYMENT_TYPE', EPaymentType.sbp);
+    const sent = watchRequests(app);
+    const { navigated } = renderScreen(PayMasterType, { store: app.store, params: { amount: '150' } });
+    fireEvent.click(await screen.findByRole('radio', { name: 'Карта •• 1111' }));
+    pay();
+    pay();
+    await waitFor(() => expect(navigated).toHaveLength(1));
+    expect(sent('autoPaymentFastpay')).toHaveLength(1);
+    expect(await LocalStore.retrieveData('PAYMENT_TYPE')).toBe(EPaymentType.auto);
+  });
+
+  it('asks the gateway for the payment, and believes only its frame that it has ended', async () => {
+    const asked: Record<string, unknown>[] = [];
+    vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+      asked.push(Object.fromEntries(new FormData(this)));
+    });
+    const { navigated, container } = renderScreen(PayMaster, {
+      store: app.store,
+      params: { amount: '100', paymentType: EPaymentType.sbp },
+    });
+    expect(asked).toEqual([
+      expect.objectContaining({
+        LMI_PAYMENT_NO: '100001',
+        LMI_PAYMENT_METHOD: 'SBP',
+        LMI_PAYMENT_DESC: 'Пополнение лицевого счета #100001',
+        LMI_PAYMENT_AMOUNT: '100',
+        TXN_ID: expect.stringMatching(/^\d{17}$/),
+      }),
+    ]);
+
+    const frame = container.querySelector('iframe')?.contentWindow;
+    const tell = (source: Window | null | undefined, origin: string) =>
+      fireEvent(
+        window,
+        new MessageEvent('message', { source, origin, data: { address: `${origin}/payment/success` } }),
+      );
+    const { origin } = window.location;
+    tell(window, origin);
+    tell(frame, 'https://elsewhere.example');
+    expect(navigated).toEqual([]);
+    tell(frame, origin);
+    tell(frame, origin);
+    expect(navigated).toEqual([
+      expect.objectContaining({ name: 'PayMasterResult', params: { result: 'success' } }),
+    ]);
+  });
+});

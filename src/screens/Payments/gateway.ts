@@ -1,0 +1,58 @@
+import { settings } from '@/texts/catalogue/settings';
+import { EPaymentType } from '@/texts/enums/payments';
+
+const { payMasterUrl, paymentSuccessUrl, paymentFailureUrl } = settings;
+
+export const toForm = (fields: Record<string, string>) =>
+  Object.entries(fields)
+    .map((field) => field.map(encodeURIComponent).join('='))
+    .join('&');
+
+const MOSCOW_OFFSET_MS = 3 * 60 * 60 * 1000;
+
+/** The moment in Moscow, down to the millisecond: the gateway takes no payment of the same number twice. */
+const getTransactionId = () => new Date(Date.now() + MOSCOW_OFFSET_MS).toISOString().replace(/\D/g, '');
+
+interface Payment {
+  merchantId: string;
+  /** The number of the personal account. */
+  control: string;
+  amount: string;
+  paymentType: EPaymentType;
+}
+
+export const paymentPage = `${payMasterUrl}/payment/init`;
+
+/** What the gateway's page is opened with. */
+export const getPaymentForm = ({ merchantId, control, amount, paymentType }: Payment) =>
+  toForm({
+    LMI_MERCHANT_ID: merchantId,
+    LMI_CURRENCY: 'RUB',
+    LMI_PAYMENT_NO: control,
+    LMI_PAYMENT_METHOD: paymentType === EPaymentType.sbp ? 'SBP' : 'BankCard',
+    LMI_PAYMENT_DESC: `Пополнение лицевого счета #${control}`,
+    LMI_SUCCESS_URL: paymentSuccessUrl,
+    LMI_FAILURE_URL: paymentFailureUrl,
+    TXN_ID: getTransactionId(),
+    LMI_PAYMENT_AMOUNT: amount,
+  });
+
+/** Those that tell a browser's application how the payment goes. */
+export const paymentPages = [payMasterUrl, paymentSuccessUrl, paymentFailureUrl] as const;
+
+/** A bank's application is named within the link that Android would open it by. */
+export function transformLink(address: string): string {
+  const scheme = address.match(/scheme=([^;]+)/)?.[1];
+  if (!scheme) return address;
+  const [place] = address.split('#');
+  return `${place.replace('intent', () => scheme)}#${address.split(';')[1] ?? ''}`;
+}
+
+const LOADED = /^(bank|intent:\/\/|https?:\/\/|about:)/;
+
+/** The link to another application, or nothing for an address that belongs to the gateway's own way. */
+export function toPaymentLink(address: string): string | undefined {
+  if (!LOADED.test(address)) return address;
+  // Pages of a bank have its name in their addresses, too.
+  return address.includes('https') || !address.includes('bank') ? undefined : transformLink(address);
+}

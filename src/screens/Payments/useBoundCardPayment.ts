@@ -1,0 +1,45 @@
+import { useSelector, useStore } from 'react-redux';
+import { ToastService } from '@/components';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { ILoaderName, isRequestStateLoading, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { isSuccessful } from '@/store/isSuccessful';
+import { getPaymentInfo, getPaymentRequestState } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+
+const loader = new Loader(ILoaderName.AutoPayment);
+/** Long enough to be read: it may keep somebody from paying twice. */
+const LOST_ANSWER_MS = 5000;
+
+/** Tops the account up from the bound card, once a press, whichever screen it comes from. */
+export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'>) {
+  const { getState } = useStore<RootState>();
+  const isAnyRunning = isRequestStateLoading(useSelector(getPaymentRequestState));
+
+  const { send, isSending } = useSend({
+    loader,
+    isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
+    // An answer reads the account by itself. Without one, only the balance tells whether the money has moved.
+    readAgain: () => (getPaymentInfo(getState()).status ? [] : [paymentsAC.autoPaymentSuccess()]),
+    onDone: () => {
+      AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
+      navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
+    },
+    onFailed: () => {
+      const { status, details } = getPaymentInfo(getState());
+      const toast = ToastService.getInstance();
+      if (status) toast.showError(details?.[0] ?? texts.global.errorMessage);
+      else toast.showError(texts.payMaster.lostAnswer, LOST_ANSWER_MS);
+    },
+  });
+
+  return {
+    pay: (amount: string) => send(paymentsAC.autoPaymentStart(Number(amount))),
+    isPaying: isSending || isAnyRunning,
+  };
+}

@@ -1,2 +1,0 @@
-export { AudioPlayer } from './AudioPlayer';
-export { MINI_HEIGHT } from './heights';
