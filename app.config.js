@@ -33,6 +33,10 @@ module.exports = {
     'expo-secure-store',
     // Recordings play on while the application is in the background. It records nothing itself.
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
+    [
+      'expo-contacts',
+      { contactsPermission: 'Контакты нужны, чтобы добавлять сотрудников и номера из телефонной книги.' },
+    ],
     ['expo-notifications', { icon: './build/pictures/app/notification-icon.png', color: '#43A047' }],
     [
       'expo-splash-screen',

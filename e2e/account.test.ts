@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { application } from './support/application';
+import { openMore } from './support/openMore';
 import { signIn } from './support/signIn';
 
 const app = application();
@@ -9,15 +10,6 @@ beforeEach(() => app.operator.operator.faults.clear());
 
 const balance = (page: Page) => page.getByText('4 815,16 ₽');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-async function openMore(page: Page) {
-  const isOpened = async () => {
-    await page.getByRole('tab', { name: 'Еще' }).click();
-    return button(page, 'Выйти').isVisible();
-  };
-  // The tabs take no presses in the first seconds.
-  await expect.poll(isOpened, { timeout: 10_000 }).toBe(true);
-}
 
 test('the home screen shows the account at every start and asks for nothing twice', async () => {
   const first = await app.open();

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
+import { openMore } from './support/openMore';
 import { openForm, sendPassword, signIn } from './support/signIn';
 
 const app = application();
@@ -109,12 +110,7 @@ test('in the settings a code can be made, and changed or switched off by who kno
   await signIn(page);
   const codeSwitch = page.getByRole('switch', { name: 'Вход с помощью короткого кода' });
   const showsCode = (isOn: boolean) => expect.poll(() => codeSwitch.isChecked()).toBe(isOn);
-  const openTab = async () => {
-    await page.getByRole('tab', { name: 'Еще' }).click();
-    return page.getByText('Вход и авторизация').isVisible();
-  };
-  // The tabs take no presses in the first seconds.
-  await expect.poll(openTab, { timeout: 5000 }).toBe(true);
+  await openMore(page);
   await page.getByText('Вход и авторизация').click();
   await codeSwitch.click();
   await createCode(page, '1234');

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
+import { contacts } from './data/contacts';
 import { DroppedConnection } from './faults';
 import { createOperator, type Operator, type OperatorAnswer } from './operator';
 
@@ -77,10 +78,12 @@ const readStatic = async (folder: string, path: string): Promise<OperatorAnswer>
   }
 };
 
-/** The application looks for this mark when it starts. */
+const CONTACTS_PATH = '/contacts.json';
+
+/** The application looks for these marks: a test build, and an address book in place of a phone's. */
 const asTestBuild = (page: OperatorAnswer): OperatorAnswer => ({
   ...page,
-  body: String(page.body).replace('<html', '<html data-build="test"'),
+  body: String(page.body).replace('<html', `<html data-build="test" data-contacts="${CONTACTS_PATH}"`),
 });
 
 /** Room for all the photographs that the application lets people send at once. */
@@ -160,6 +163,9 @@ export const startServer = async ({
     }
     if (switches && method === 'POST' && (path === '/operator/switches' || path === '/operator/reset')) {
       return turnSwitches(operator, path, body);
+    }
+    if (isTestBuild && method === 'GET' && path === CONTACTS_PATH) {
+      return { status: 200, headers: { 'content-type': types['.json'] }, body: JSON.stringify(contacts) };
     }
     if (staticFolder && method === 'GET') {
       const file = await readStatic(staticFolder, path);

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { DatePicker, type DatePickerHandle } from '@/components/DatePicker';
+import { DateRangePickers } from '@/components/DateRangePickers';
 import { Dropdown } from '@/components/Dropdown';
 import { IOSPickerAlertWrapper } from '@/components/IOSPickerAlertWrapper';
+import { EGeneralColors } from '@/components/theme';
 import { IButtonType, VeltoButton } from '@/components/VeltoButton';
 import { VeltoPicker } from '@/components/VeltoPicker';
 import { Example } from '../Example';
@@ -93,6 +95,11 @@ export default function Pickers() {
   const [period, setPeriod] = useState(2);
   return (
     <>
+      <Example title="DateRangePickers">
+        <View style={{ backgroundColor: EGeneralColors.white }}>
+          <DateRangePickers limit={180} onSubmit={() => undefined} />
+        </View>
+      </Example>
       <Example title="Dropdown">
         <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
           <Dropdown list={PERIODS} selectedIndex={period} onChange={setPeriod} />

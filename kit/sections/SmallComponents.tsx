@@ -6,7 +6,7 @@ import { MainLoader } from '@/components/MainLoader';
 import { NoResults } from '@/components/NoResults';
 import { PriceBadge } from '@/components/PriceBadge';
 import { Retry } from '@/components/Retry';
-import { Slider } from '@/components/Slider';
+import { type Range, RangeSlider, Slider } from '@/components/Slider';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { TextLoader } from '@/components/TextLoader';
 import { EGeneralColors } from '@/components/theme';
@@ -21,6 +21,7 @@ import { Example } from '../Example';
 export default function SmallComponents() {
   const [isOn, setIsOn] = useState(true);
   const [minutes, setMinutes] = useState(5);
+  const [range, setRange] = useState<Range>([12, 25]);
   const switcher = { value: isOn, onValueChange: setIsOn };
   return (
     <>
@@ -47,6 +48,11 @@ export default function SmallComponents() {
         <View style={styles.card}>
           <Slider label="Минуты" value={minutes} minimum={1} maximum={30} onChange={setMinutes} />
           <Slider label="Перемотка" value={40} thumbSize={12} disabled onChange={setMinutes} />
+        </View>
+      </Example>
+      <Example title="RangeSlider">
+        <View style={styles.card}>
+          <RangeSlider values={range} min={0} max={60} labels={['От', 'До']} onChange={setRange} />
         </View>
       </Example>
       <Example title="PriceBadge">

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { SegmentedControl } from '@/components/SegmentedControl';
 import { EGeneralColors } from '@/components/theme';
 import {
   CallsSegment,
@@ -58,6 +59,14 @@ export default function Tabs() {
             onChange={setSelected}
           />
         </View>
+      </Example>
+      <Example title="SegmentedControl">
+        <SegmentedControl
+          segments={['Сотрудники', 'Группы']}
+          currentIndex={selected}
+          onChange={setSelected}
+          containerMargin={16}
+        />
       </Example>
       <Example title="VeltoSegmentControl">
         <View style={{ gap: 8, padding: 16, backgroundColor: EGeneralColors.white }}>

@@ -174,5 +174,11 @@ export {
   VeltoTabBarIOS,
   type VeltoTabBarProps,
 } from './VeltoTabBar';
-export { EErrorStyleType, type InputRef, VeltoTextInput, type VeltoTextInputProps } from './VeltoTextInput';
+export {
+  CardField,
+  EErrorStyleType,
+  type InputRef,
+  VeltoTextInput,
+  type VeltoTextInputProps,
+} from './VeltoTextInput';
 export { withHide } from './withHide';

@@ -7,3 +7,6 @@ export interface DeviceContact {
   /** The photo's file on the phone. */
   thumbnailPath?: string | null;
 }
+
+/** The whole address book; nothing when the user refuses access. Asks him once. */
+export type ReadContacts = () => Promise<DeviceContact[] | undefined>;

@@ -1,3 +1,5 @@
+import { LocalStore } from './LocalStore';
+
 /** One card of the home screen. */
 export interface MainScreenWidget {
   id: number;
@@ -27,3 +29,38 @@ export const list: readonly MainScreenWidget[] = [
   widget(7, 'Голосовая почта', 'VoiceMailWidget'),
   widget(8, 'Схемы IVR', 'SchemesWidget'),
 ];
+
+interface StoredWidgets {
+  /** Nothing when the text can't be read. */
+  widgets?: MainScreenWidget[];
+  /** There is no text at all. */
+  isMissing: boolean;
+}
+
+async function readWidgets(): Promise<StoredWidgets> {
+  const text = await LocalStore.retrieveData('MAIN_SCREEN_ORDER');
+  if (!text) return { isMissing: true };
+  try {
+    const widgets = JSON.parse(text);
+    return { widgets: Array.isArray(widgets) ? widgets : undefined, isMissing: false };
+  } catch {
+    return { isMissing: false };
+  }
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Reads the cards as the user arranged them, and keeps what `change` answers. The home screen, its cards and the
+ * settings share one text: whoever comes second must see what the first has written.
+ */
+export function changeWidgets(
+  change: (stored: StoredWidgets) => readonly MainScreenWidget[] | undefined,
+): Promise<void> {
+  const turn = last.then(async () => {
+    const changed = change(await readWidgets());
+    if (changed) await LocalStore.storeData('MAIN_SCREEN_ORDER', JSON.stringify(changed));
+  });
+  last = turn.catch(() => undefined);
+  return turn;
+}

@@ -43,19 +43,20 @@ const slices = combineReducers({
 
 const LOGGED_OFF: string[] = [AuthActions.LogoffSuccess, AuthActions.LogoffError];
 
-const isOtherProduct = ({ product }: StartState, { type, payload }: AnyAction): boolean => {
-  const former = product.product?.id;
-  return type === ProductActions.SetProduct && Boolean(former && payload) && payload.id !== former;
-};
+/** Another product must not show the lists and figures of the former one, should its own fail to come. */
+function choose(state: StartState, payload: { id: string } | null): StartState {
+  const former = state.product.product?.id ?? state.graphAPI.leftProductId;
+  if (!payload) return { ...state, graphAPI: { ...state.graphAPI, leftProductId: former } };
+  return former && payload.id !== former
+    ? { ...state, graphAPI: withoutProductLists(state.graphAPI) }
+    : state;
+}
 
-/**
- * After a log-off nothing of the user is left; what belongs to the device stays. Another product must not show the
- * lists of the former one, should its own fail to come.
- */
+/** After a log-off nothing of the user is left; what belongs to the device stays. */
 function prepare(state: StartState, action: AnyAction): StartState {
   if (LOGGED_OFF.includes(action.type)) return { ...createInitialState(), app: state.app };
   if (isNextSignIn(action)) return withoutDropped(state);
-  return isOtherProduct(state, action) ? { ...state, graphAPI: withoutProductLists(state.graphAPI) } : state;
+  return action.type === ProductActions.SetProduct ? choose(state, action.payload) : state;
 }
 
 export const rootReducer = (state: StartState | undefined, action: AnyAction): RootState =>

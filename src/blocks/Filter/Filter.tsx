@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { VeltoSearchPanel } from '@/components';
@@ -65,6 +65,14 @@ export function Filter({ screen }: { screen: FilterHost }) {
     if (applied === '' && searchText !== '') change('');
   });
 
+  // A list of records opens next time without what narrowed it now.
+  useEffect(() => {
+    if (!isOfRecords) return;
+    return () => {
+      dispatch(filtersAC.resetFilters({ screen }));
+    };
+  }, [dispatch, isOfRecords, screen]);
+
   const removeChip = useHandler((chip: FilterChip) => {
     if (!isOfRecords) {
       dispatch(historyAC.deleteFilterItemStart(chip));
@@ -81,7 +89,7 @@ export function Filter({ screen }: { screen: FilterHost }) {
     <View style={styles.box}>
       <VeltoSearchPanel
         searchValue={searchText}
-        placeholder={isOfRecords ? texts.history.search : texts.history.searchByTel}
+        placeholder={screen === CallRecordList ? texts.history.search : texts.history.searchByTel}
         keyboardType="number-pad"
         stackName={EStackNames.HistoryStack}
         handleSearchChange={change}

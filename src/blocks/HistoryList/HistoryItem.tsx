@@ -38,11 +38,11 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         onLongPress={longPress && (() => longPress())}
         style={[styles.row, isWidget && styles.widgetRow]}
       >
-        <View style={styles.icon}>
+        <View style={[styles.icon, isWidget && styles.widgetIcon]}>
           <CallIcon type={item.icon_type} style={isWidget ? styles.widgetPicture : styles.picture} />
         </View>
         <View style={styles.column}>
-          <VeltoText numberOfLines={1} style={styles.number}>
+          <VeltoText numberOfLines={1} style={[styles.number, isWidget && styles.widgetNumber]}>
             {markTextInclusion(item.external_number_desc || texts.history.audioConference, searchString)}
           </VeltoText>
           <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
@@ -78,12 +78,14 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', height: '100%' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  widgetRow: { paddingRight: 8 },
+  widgetRow: { paddingRight: 12 },
   icon: { width: 34 },
+  widgetIcon: { width: 40 },
   picture: { width: 18, height: 18 },
   widgetPicture: { width: 19, height: 19 },
   column: { flex: 1 },
   number: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  widgetNumber: { lineHeight: 20, fontWeight: EFontWeight.regular },
   description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
   inactive: { color: ETextColors.inactive },
   time: {

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { DateUtil } from '@/texts/DateUtil';
 import { NEXT_MONTH, PREVIOUS_MONTH } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
-import { EFontWeight, EGeneralColors, ETextColors } from '../theme';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
 export interface MonthCalendarProps {
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     fontSize: 13,
     lineHeight: 18,
     textAlign: 'center',
-    color: ETextColors.hint,
+    color: EViewColors.statusBarOnboardingAndroid,
   },
   arrow: { width: 8, height: 13, tintColor: EGeneralColors.black },
   backArrow: { transform: [{ rotate: '180deg' }] },

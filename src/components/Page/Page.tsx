@@ -19,6 +19,8 @@ export interface PageProps extends NavBarProps, PageScrollProps {
   background?: string;
   /** The first page of a tab: the tab bar stays below it, and there is no way back. */
   isTabRoot?: boolean;
+  /** Stands in a tab of another page, which is the landmark and keeps clear of the system's strips. */
+  isInner?: boolean;
   /** Covers the page, header included, until a change has its outcome. */
   isBusy?: boolean;
   testID?: string;
@@ -27,6 +29,7 @@ export interface PageProps extends NavBarProps, PageScrollProps {
 const edges: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
 /** The tab bar keeps clear of the system's strip by itself. */
 const edgesAboveTabs = edges.slice(0, 3);
+const noEdges: readonly Edge[] = [];
 
 /**
  * The frame of every screen: header, safe area, background, scrolling, keyboard, a landmark for screen readers.
@@ -55,6 +58,7 @@ export function Page({
   scrolls = true,
   background = EViewColors.background,
   isTabRoot = false,
+  isInner = false,
   isBusy = false,
   testID,
   onRefresh,
@@ -65,9 +69,9 @@ export function Page({
 }: PageProps) {
   return (
     <SafeAreaView
-      role="main"
+      role={isInner ? undefined : 'main'}
       testID={testID}
-      edges={isTabRoot ? edgesAboveTabs : edges}
+      edges={isInner ? noEdges : isTabRoot ? edgesAboveTabs : edges}
       style={[styles.page, { backgroundColor: background }]}
     >
       {header === undefined ? <NavBar hidesBackButton={isTabRoot} {...navBarProps} /> : header}

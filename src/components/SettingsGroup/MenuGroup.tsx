@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChevronIcon } from '../icons';
+import { Spinner } from '../MainLoader';
 import { EGeneralColors, ETextColors } from '../theme';
 import { Pressable } from '../touchables';
 import { VeltoText } from '../VeltoText';
@@ -8,9 +9,11 @@ import { SettingsGroup } from './SettingsGroup';
 
 export interface MenuRow {
   text: string;
-  Icon: ComponentType;
+  Icon?: ComponentType;
   /** Shown at the right, before the chevron. */
-  subtitle?: string;
+  subtitle?: string | number;
+  /** A spinner stands where the subtitle will. */
+  isSubtitleLoading?: boolean;
   isHidden?: boolean;
   onPress: () => void;
 }
@@ -22,16 +25,20 @@ export interface MenuGroupProps {
 
 const TEXT_START = 60;
 
-/** Rows that each lead to a screen. */
+/** Rows that each lead to a screen: all with an icon, or none. */
 export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
-  <SettingsGroup title={title} textStart={TEXT_START}>
+  <SettingsGroup title={title} textStart={rows[0]?.Icon && TEXT_START}>
     {rows
       .filter(({ isHidden }) => !isHidden)
-      .map(({ text, Icon, subtitle, onPress }) => (
+      .map(({ text, Icon, subtitle = '', isSubtitleLoading, onPress }) => (
         <Pressable key={text} onPress={onPress} style={styles.row}>
-          <Icon />
+          {Icon && <Icon />}
           <VeltoText style={styles.text}>{text}</VeltoText>
-          {subtitle && <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>}
+          {isSubtitleLoading ? (
+            <Spinner size="small" color={EGeneralColors.secondary} style={styles.spinner} />
+          ) : (
+            subtitle !== '' && <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>
+          )}
           <ChevronIcon />
         </Pressable>
       ))}
@@ -39,14 +46,30 @@ export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingLeft: 16,
+    paddingRight: 12,
+  },
   text: {
-    flex: 1,
-    marginHorizontal: 12,
+    flexGrow: 1,
+    flexShrink: 1,
     marginVertical: 12,
     fontSize: 15,
     lineHeight: 20,
     color: ETextColors.dark,
   },
-  subtitle: { marginRight: 4, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
+  subtitle: {
+    flexShrink: 1,
+    marginVertical: 12,
+    marginRight: -8,
+    fontSize: 15,
+    lineHeight: 20,
+    textAlign: 'right',
+    color: EGeneralColors.secondary,
+  },
+  spinner: { marginRight: -8 },
 });

@@ -4,7 +4,8 @@ import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } 
 import { VeltoText } from '../VeltoText';
 
 interface SettingsGroupProps {
-  title: string;
+  /** Without one it is a card alone. */
+  title?: string;
   /** Where the texts of the rows begin, and with them the lines between the rows. */
   textStart?: number;
   children: ReactNode;
@@ -13,15 +14,17 @@ interface SettingsGroupProps {
 /** Settings that belong together: a title and a card of rows. */
 export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroupProps) => (
   <View>
-    <VeltoText
-      accessibilityRole="header"
-      aria-level={2}
-      category={ETextCategory.overline}
-      color={ETextColor.secondary}
-      style={styles.title}
-    >
-      {title}
-    </VeltoText>
+    {title && (
+      <VeltoText
+        accessibilityRole="header"
+        aria-level={2}
+        category={ETextCategory.overline}
+        color={ETextColor.secondary}
+        style={styles.title}
+      >
+        {title}
+      </VeltoText>
+    )}
     <View style={styles.card}>
       {Children.toArray(children).map((row, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key

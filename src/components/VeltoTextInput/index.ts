@@ -1,3 +1,4 @@
 export type { TextInput as InputRef } from 'react-native';
+export { CardField } from './CardField';
 export { EErrorStyleType, type VeltoTextInputProps } from './types';
 export { VeltoTextInput } from './VeltoTextInput';

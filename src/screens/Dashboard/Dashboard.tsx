@@ -1,27 +1,15 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
-import { Page } from '@/components';
-import { EViewColors } from '@/components/theme';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/splash';
-import { accountLoader, RequestState } from '@/server/loaders';
-import { accountAC } from '@/store/actionCreatorIndex';
-import { getAccount, getProductId } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { BalanceWidget } from './components/BalanceWidget';
-import { ProductTitle } from './components/ProductTitle';
+import { getAccount } from '@/store/selectorIndex';
+import { WATS } from './WATS';
 
-/** The first screen after a sign-in. The chosen exchange brings all else that it shows, the banners too. */
+/** The first screen after a sign-in. */
 export const Dashboard = withAccountStatusNotification(function Dashboard() {
   const account = useSelector(getAccount);
-  const productId = useSelector(getProductId);
   const isOpen = Boolean(account && !account.isCanceled);
-  const { loadData, requestState } = useLoadDataByAction({
-    dispatchFn: accountAC.receiveAccountStart,
-    loader: accountLoader,
-    loadOnStart: true,
-  });
 
   useEffect(hideSplash, []);
 
@@ -29,16 +17,5 @@ export const Dashboard = withAccountStatusNotification(function Dashboard() {
     if (isOpen) PushNotificationService.getInstance().init();
   }, [isOpen]);
 
-  return (
-    <Page
-      isTabRoot
-      transparentWATS
-      titleView={<ProductTitle isLoading={requestState !== RequestState.error} />}
-      background={EViewColors.backgroundSecondary}
-      onRefresh={loadData}
-      isLoading={requestState === RequestState.in_progress}
-    >
-      <BalanceWidget account={account} productId={productId} requestState={requestState} onRetry={loadData} />
-    </Page>
-  );
+  return <WATS />;
 });

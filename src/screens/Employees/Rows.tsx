@@ -30,21 +30,25 @@ export const NameLines = ({ name, extension }: NameProps) => (
 );
 
 interface EmployeeRowProps {
-  item: Pick<Member, 'id' | 'name' | 'extension' | 'auto_secretary'>;
+  item: Pick<Member, 'id' | 'name' | 'extension'> & Partial<Pick<Member, 'auto_secretary'>>;
+  /** Among a group's members, whose auto-attendant isn't known. */
+  isPlain?: boolean;
   onPress: (employee: { id: string }) => void;
 }
 
-export function EmployeeRow({ item, onPress }: EmployeeRowProps) {
+export function EmployeeRow({ item, isPlain = false, onPress }: EmployeeRowProps) {
   const isAttended = item.auto_secretary?.status === EAutoAttendantStatus.ACTIVE;
   const { title, enable, disable } = texts.autoAttendant;
   return (
     <Pressable onPress={() => onPress(item)} style={styles.row}>
       <Avatar name={item.name} />
       <NameLines {...item} />
-      <VeltoImage
-        name={isAttended ? TImage.ic_autosecretary_enable : TImage.ic_autosecretary_disabled}
-        accessibilityLabel={`${title}: ${isAttended ? enable : disable}`}
-      />
+      {!isPlain && (
+        <VeltoImage
+          name={isAttended ? TImage.ic_autosecretary_enable : TImage.ic_autosecretary_disabled}
+          accessibilityLabel={`${title}: ${isAttended ? enable : disable}`}
+        />
+      )}
     </Pressable>
   );
 }

@@ -1,16 +1,31 @@
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { authAC } from '@/store/actionCreatorIndex';
-import { getProduct } from '@/store/selectorIndex';
+import { authAC, paymentsAC } from '@/store/actionCreatorIndex';
+import { getAccount, getCardInfo, getProduct } from '@/store/selectorIndex';
 import { askToLogOff } from './askToLogOff';
 import { MainSettingsView } from './MainSettingsView';
-import { menu } from './menu';
+import { getMenu } from './menu';
+import { useSettingsOnboarding } from './useSettingsOnboarding';
 
 /** The "More" tab. */
-export function MainSettings() {
+export function MainSettings({ navigation }: ScreenProps<'MainSettings'>) {
   const dispatch = useDispatch();
   const product = useSelector(getProduct);
+  const isCanceled = useSelector(getAccount)?.isCanceled ?? false;
+  const hasAutoPayment = useSelector(getCardInfo)?.active ?? false;
+
+  useSettingsOnboarding(navigation);
+  const loadCard = useHandler(() => {
+    dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+    return () => {
+      dispatch(paymentsAC.stopLoadAutoPayment());
+    };
+  });
+  useEffect(loadCard, [loadCard]);
 
   const logOff = () => dispatch(authAC.logoffStart());
   const reportAndLogOff = async () => {
@@ -21,7 +36,7 @@ export function MainSettings() {
   return (
     <MainSettingsView
       title={product?.name}
-      groups={menu}
+      groups={getMenu({ isCanceled, hasAutoPayment })}
       onLogOff={() => askToLogOff(reportAndLogOff)}
       onEnvChange={logOff}
     />

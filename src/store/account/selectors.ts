@@ -1,5 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';
 import { withName } from '../product/withName';
+import { getSettings } from '../settings/selectors';
 import type { RootState } from '../state';
 
 export const getAccount = ({ graphAPI }: RootState) => graphAPI.data.account;
@@ -21,6 +23,13 @@ export const getIsPickerEnabled = (state: RootState): boolean | undefined => {
 
 export const getCallsRecTariff = ({ graphAPI }: RootState) => graphAPI.data.callRecTariff;
 
+/** Nobody records yet, though the exchange could: the offer stands in place of what recordings would fill. */
+export function isNeedRecUpSale(tariffs?: readonly CallRecTariff[]): boolean {
+  const byMinute = tariffs?.find(({ mode }) => mode === ICallRecTariffMode.standart);
+  const unlimited = tariffs?.find(({ mode }) => mode === ICallRecTariffMode.all);
+  return Boolean(byMinute) && !byMinute?.active && !unlimited?.active;
+}
+
 export const getCallRecSettings = ({ graphAPI }: RootState) => graphAPI.data.callRecSettings;
 
 export const getCallsRecMode = ({ graphAPI }: RootState) => graphAPI.data.callRecMode;
@@ -39,3 +48,15 @@ export const getCloudStorageInfo = ({ graphAPI }: RootState) => graphAPI.data.cl
 
 export const getSpeechToTextService = ({ graphAPI }: RootState) =>
   graphAPI.data.getSpeechToTextServiceState?.speechAnltService;
+
+/** Below the limit that the user set, or else the one that the server worked out. */
+export const getIsBalanceLow = (state: RootState): boolean => {
+  const account = getAccount(state);
+  const settings = getSettings(state);
+  if (!account || !settings) return false;
+  const {
+    notifications_limit_balance_threshold: own,
+    notifications_limit_balance_threshold_calc: calculated,
+  } = settings;
+  return account.balance < (own || calculated || 0);
+};

@@ -73,6 +73,14 @@ export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
     blackWhiteListInfo: undefined,
     cloudStorageInfo: undefined,
     getSpeechToTextServiceState: undefined,
+    calls: null,
+    missed: null,
+    fwdSchemas: [],
+    widgetsWATSCalls: undefined,
+    widgetsWATSGroups: undefined,
+    widgetsWATSCallRecords: undefined,
+    widgetsWATSVoiceMail: undefined,
+    widgetsWATSIncomingRecallsData: undefined,
   },
 });
 

@@ -20,6 +20,8 @@ export interface GraphAPIState {
   loaders?: Record<string, LoaderState>;
   /** The last change to the members of each group that the server has not settled yet. */
   unsavedGroups?: Record<string, GroupMembersUpdate>;
+  /** Whose lists are here while no product is chosen: the account is being read anew. */
+  leftProductId?: string;
   filters: { calls: PeriodFilter; missed: PeriodFilter };
   currentState?: RequestState;
   error?: unknown;

@@ -1,7 +1,9 @@
+import { employeeForm } from './employeeForm';
 import { settings } from './settings';
 import type { TextValue } from './shared';
 
 export const employees = {
+  form: employeeForm,
   byList: 'Список',
   byGroups: 'Группы',
   backIconTitle: 'Сотрудники',
@@ -141,6 +143,11 @@ export const employees = {
     card: 'Карточка',
     phone: 'Телефония',
     history: 'История',
+    allCalls: 'Все вызовы сотрудника',
+    noCalls: 'Нет вызовов за последний месяц',
+    on: 'Вкл',
+    off: 'Выкл',
+    title: (name: string) => `Сотрудник ${name}`,
     cardItemTitlesList: {
       mobilePhone: 'Мобильный телефон',
       role: 'Роль',

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnvSelector } from '@/blocks/EnvSelector';
-import { IButtonType, Page, Promo, VeltoButton, renderVeltoModal as VeltoModal } from '@/components';
+import { PrivacyModal } from '@/blocks/Privacy';
+import { IButtonType, Page, Promo, VeltoButton } from '@/components';
 import { ETextColor } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { Privacy } from './Privacy';
 
 interface WelcomeViewProps {
   goToAuth: () => void;
@@ -15,7 +15,6 @@ interface WelcomeViewProps {
 /** What a user without a sign-in sees first. */
 export function WelcomeView({ goToAuth }: WelcomeViewProps) {
   const [isPrivacyVisible, setIsPrivacyVisible] = useState(false);
-  const closePrivacy = () => setIsPrivacyVisible(false);
   const [consent, policy] = texts.welcomeScreen.policy;
 
   return (
@@ -49,15 +48,7 @@ export function WelcomeView({ goToAuth }: WelcomeViewProps) {
           {policy.trim()}
         </VeltoText>
       </View>
-      <VeltoModal
-        visible={isPrivacyVisible}
-        label={texts.about.privacy}
-        animationIn="slideInUp"
-        animationOut="slideOutDown"
-        onRequestClose={closePrivacy}
-      >
-        <Privacy handleClose={closePrivacy} />
-      </VeltoModal>
+      <PrivacyModal isVisible={isPrivacyVisible} onClose={() => setIsPrivacyVisible(false)} />
     </Page>
   );
 }

@@ -1,9 +1,11 @@
 import { byCode } from '../shared';
 import { businessAnalytics } from './businessAnalytics';
+import { home } from './home';
 import { settingsTexts } from './settings';
 
 export const dashboard = {
   wats: { title: 'ZEDI' },
+  home,
   businessAnalytics,
   balance: { control: 'Контроль расходов' },
   calls: {

@@ -10,7 +10,6 @@ interface PrivacyProps {
   handleClose: () => void;
 }
 
-/** The operator's privacy policy, which its screens open in a modal. */
 export const Privacy = ({ handleClose }: PrivacyProps) => (
   <SafeAreaView style={styles.screen}>
     <View style={styles.content}>

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
+import { EGeneralColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { isRobotRole, type Member } from '@/server/operations/models';
+import { Device } from '@/services/Device';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getProductRoles } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
+import { DeleteRobotContent } from './DeleteRobotContent';
+
+const { removeConfirm, deleteEmployeeText, upSale } = texts.employees;
+const { cancel, remove } = texts.global;
+
+function askToDelete({ name, role_id }: Member, onDelete: () => void) {
+  if (isRobotRole(role_id)) {
+    VeltoAlertManager.addAlert({
+      id: EAlert.prompt,
+      os: 'android',
+      isFullScreen: true,
+      showCloseIcon: true,
+      content: <DeleteRobotContent />,
+      buttons: [{ title: texts.global.continue }],
+    });
+    return;
+  }
+  if (Device.isIOS) {
+    VeltoAlertManager.openIOSNativeAlert(removeConfirm, deleteEmployeeText(name), [
+      { text: cancel, style: 'cancel' },
+      { text: remove, style: 'destructive', onPress: onDelete },
+    ]);
+    return;
+  }
+  VeltoAlertManager.addAlert({
+    id: EAlert.prompt,
+    isTextCenter: true,
+    title: removeConfirm,
+    content: deleteEmployeeText(name),
+    buttons: [
+      { title: cancel, type: IButtonType.empty },
+      { title: remove, type: IButtonType.error, onPress: onDelete },
+    ],
+  });
+}
+
+interface EmployeeDeleteBlockProps {
+  member: Member;
+  onDelete: () => void;
+}
+
+/** Ends the form of an employee who exists: what saving will connect, and his deletion. */
+export function EmployeeDeleteBlock({ member, onDelete }: EmployeeDeleteBlockProps) {
+  const role = useSelector(getProductRoles).find(({ id }) => id === member.role_id);
+  const canDelete = usePermission(PERMISSION.CREATE_MEMBERS, undefined, false);
+  const roles = UpSaleService.getService(IServices.ROLES_EXTEND);
+  return (
+    <>
+      {role?.is_paid && !UpSaleService.isSubscribed(roles) && (
+        <InfoBlock>
+          <VeltoText style={[infoStyles.infoText, infoStyles.infoRowBottomMargin]}>
+            {texts.group.upsale.saveUpSaleText}
+          </VeltoText>
+          <View style={[infoStyles.infoListRow, infoStyles.infoRowBottomMargin]}>
+            <View style={infoStyles.infoListMarker} />
+            <VeltoText style={infoStyles.infoText}>
+              {`${upSale.additionalRoles}:`}
+              <PaidByPeriod service={roles} />
+            </VeltoText>
+          </View>
+          <VeltoText style={infoStyles.infoText}>{upSale.upSaleConnectionTerms(true)}</VeltoText>
+        </InfoBlock>
+      )}
+      {canDelete && (
+        <VeltoButton
+          type={IButtonType.link}
+          title={removeConfirm}
+          textStyle={styles.title}
+          onPress={() => askToDelete(member, onDelete)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ title: { color: EGeneralColors.error } });

@@ -1,0 +1,85 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import type { ParamsOf } from '@/navigation/routeParams';
+import { AddEmployee } from '@/screens/Employees/AddEmployee';
+import { getEmployees, getGroupsList, getProductRoles } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
+import { explainFailure } from './explainFailure';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn();
+  await app.chooseProduct();
+  await app.until((state) => getGroupsList(state).length && getProductRoles(state).length);
+});
+
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+const value = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
+
+/** Opens the form for a new employee of the first group, filled in up to the number. */
+function fill() {
+  const [group] = getGroupsList(app.getState());
+  const view = renderScreen(AddEmployee, { store: app.store, params: { isCreate: true, group } });
+  const choose = (row: RegExp, hand: (params: never) => void) => {
+    press(row);
+    const { params } = view.navigated.pop() as { params?: unknown };
+    act(() => hand(params as never));
+  };
+  choose(/^На что/, ({ setDevice }: ParamsOf<'CreateEmployeeMobileChange'>) =>
+    setDevice(deviceForCreateEmployeeList[0]),
+  );
+  choose(/^Роль/, ({ getRole }: ParamsOf<'RoleChange'>) => getRole(getProductRoles(app.getState())[0]));
+  type('Фамилия и имя', 'Роман Никитин');
+  type('Внутренний номер', '0113');
+  return view;
+}
+/** The sample exchange pays for further employees. */
+const save = () => {
+  press('Готово');
+  press('Добавить');
+};
+
+it('keeps what was typed when another employee has the number, and creates him once it is free', async () => {
+  const { navigated } = fill();
+  type('Мобильный телефон', '89035551001');
+  save();
+  await screen.findByText(/неуникальный номер телефона.*Петр Ким/, undefined, { timeout: 5000 });
+  expect([value('Фамилия и имя'), value('Внутренний номер')]).toEqual(['Роман Никитин', '113']);
+  expect(navigated).toEqual([]);
+
+  type('Мобильный телефон', '89035557788');
+  save();
+  await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 5000 });
+  await app.until((state) => getEmployees(state).some(({ name }) => name === 'Роман Никитин'));
+});
+
+it('leaves with a word when he exists but a group refused him: saving again would make a second one', async () => {
+  const { navigated } = fill();
+  type('Мобильный телефон', '89035557788');
+  app.operator.faults.set({ on: 'groupUpdate', answer: 500 });
+  save();
+  await screen.findByText(/создан, но не добавлен/, undefined, { timeout: 5000 });
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('names everything that the server found wrong in one message', () => {
+  const members = [{ id: '1', name: 'Анна' }];
+  const taken = { is_unique: false, members };
+  const unique = {
+    errorField: 'unique',
+    data: { checkMemberContactsOnUnique: { phone: taken, email: taken } },
+  };
+  const { text, errors } = explainFailure([{ errorField: 'extension', errorCode: 5209 }, unique]);
+  expect(text).toBe(
+    'Такой номер уже используется, Вы указали неуникальный номер телефона, Email. ' +
+      'Такой номер телефона, Email использует(ют) Анна',
+  );
+  expect(Object.keys(errors)).toEqual(['insideNumber', 'phone', 'email']);
+  expect(explainFailure(5000).text).toMatch(/^Не удалось/);
+});

@@ -1,0 +1,177 @@
+import { StyleSheet } from 'react-native';
+import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { CardField, Page, SettingsGroup } from '@/components';
+import { ContactIcon } from '@/components/icons';
+import { EGeneralColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { isRobotRole, type Member } from '@/server/operations/models';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
+import { getPhoneNumberFormatted } from '@/texts/format';
+import { countGroups } from './countGroups';
+import { EmployeeDeleteBlock } from './EmployeeDeleteBlock';
+import { ExtraEmployeeAlert } from './ExtraEmployeeAlert';
+import type { EmployeeFields, FieldErrors } from './fields';
+
+const { form, newEmployee, employeeCard, editEmployee, upSale, contactList } = texts.employees;
+const { formTitle } = newEmployee;
+const { position: positionTitle, department: departmentTitle } = employeeCard.cardItemTitlesList;
+const { enterNumber, email: emailTitle, cancel, ready } = texts.global;
+const EXTENSION_LENGTH = 7;
+
+interface EmployeeFormViewProps {
+  title: string;
+  isInner: boolean;
+  /** The employee to edit; without one the form creates. */
+  member?: Member;
+  fields: EmployeeFields;
+  errors: FieldErrors;
+  hasGroups: boolean;
+  isBusy: boolean;
+  onChange: (changes: Partial<EmployeeFields>) => void;
+  onLeavePhone: () => void;
+  onLeaveEmail: () => void;
+  openDevices: () => void;
+  openRoles: () => void;
+  openGroups: () => void;
+  openContacts: () => void;
+  onCancel: () => void;
+  onSubmit: () => void;
+  onDelete: () => void;
+  /** While it is asked whether to pay for one more. */
+  extraEmployee?: { onAdd: () => void; onClose: () => void };
+}
+
+export function EmployeeFormView(props: EmployeeFormViewProps) {
+  const { title, isInner, member, fields, errors, hasGroups, isBusy, onChange, extraEmployee } = props;
+  const { name, insideNumber, phone, device, role, groups, email, position, department } = fields;
+  const isRobot = isRobotRole(role?.id);
+  const paidRoles = UpSaleService.getService(IServices.ROLES_EXTEND);
+
+  return (
+    <Page
+      title={title}
+      isInner={isInner}
+      hidesBackButton
+      leftNavBarItem={{ title: cancel, onPress: props.onCancel }}
+      rightNavBarItem={{ title: ready, onPress: props.onSubmit }}
+      isBusy={isBusy}
+    >
+      <SettingsGroup>
+        <CardField
+          title={formTitle.name}
+          placeholder={form.namePlaceholder}
+          value={name}
+          maxLength={64}
+          autoComplete="off"
+          onChangeText={(text) => onChange({ name: text })}
+          rightIconComponent={<ContactIcon fill={EGeneralColors.primary} />}
+          isWrong={Boolean(errors.name)}
+        />
+        <CardField
+          title={formTitle.internalNumber}
+          placeholder={enterNumber}
+          value={insideNumber}
+          maxLength={EXTENSION_LENGTH}
+          keyboardType="numeric"
+          onChangeText={(text) => onChange({ insideNumber: text.replace(/\D/g, '').replace(/^0+/, '') })}
+          isWrong={Boolean(errors.insideNumber)}
+        />
+        {!isRobot && (
+          <CardField
+            title={formTitle.phone}
+            placeholder={enterNumber}
+            value={getPhoneNumberFormatted(phone, true)}
+            maxLength={16}
+            keyboardType="phone-pad"
+            autoComplete="off"
+            onChangeText={(text) => onChange({ phone: text })}
+            onBlur={props.onLeavePhone}
+            isWrong={Boolean(errors.phone)}
+          />
+        )}
+      </SettingsGroup>
+      {!member && (
+        <SettingsGroup>
+          <CardField
+            title={formTitle.incoming}
+            value={device?.title ?? form.noDevice}
+            onPress={props.openDevices}
+            isWrong={Boolean(errors.device)}
+          />
+        </SettingsGroup>
+      )}
+      <SettingsGroup>
+        <CardField
+          title={formTitle.role}
+          value={role?.name ?? form.noRole}
+          onPress={props.openRoles}
+          disabled={isRobot}
+          isWrong={Boolean(errors.role)}
+        />
+        {hasGroups && (
+          <CardField
+            title={formTitle.group}
+            value={groups.length > 0 ? countGroups(groups.length) : form.noGroup}
+            onPress={props.openGroups}
+          />
+        )}
+      </SettingsGroup>
+      {role?.is_paid && !UpSaleService.isSubscribed(paidRoles) && (
+        <InfoBlock>
+          <VeltoText style={infoStyles.infoText}>
+            {`${upSale.isPaid}:`}
+            <PaidByPeriod service={paidRoles} isBreak />
+          </VeltoText>
+        </InfoBlock>
+      )}
+      {!isRobot && (
+        <SettingsGroup title={editEmployee.extendInfo}>
+          <CardField
+            title={emailTitle}
+            placeholder={form.emailPlaceholder}
+            value={email}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            onChangeText={(text) => onChange({ email: text.trim() })}
+            onBlur={props.onLeaveEmail}
+            isWrong={Boolean(errors.email)}
+          />
+          <CardField
+            title={positionTitle}
+            placeholder={form.positionPlaceholder}
+            value={position}
+            onChangeText={(text) => onChange({ position: text })}
+          />
+          <CardField
+            title={departmentTitle}
+            placeholder={form.departmentPlaceholder}
+            value={department}
+            onChangeText={(text) => onChange({ department: text })}
+          />
+        </SettingsGroup>
+      )}
+      {!member && (
+        <VeltoText accessibilityRole="button" onPress={props.openContacts} style={styles.contacts}>
+          {contactList}
+        </VeltoText>
+      )}
+      {member && !isRobot && <EmployeeDeleteBlock member={member} onDelete={props.onDelete} />}
+      {extraEmployee && <ExtraEmployeeAlert {...extraEmployee} />}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  contacts: {
+    alignSelf: 'center',
+    paddingVertical: 12,
+    fontSize: 15,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: ETextColors.link,
+  },
+});

@@ -1,0 +1,1 @@
+export { EmployeeForm } from './EmployeeForm';

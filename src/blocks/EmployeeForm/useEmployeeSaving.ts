@@ -1,0 +1,133 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { ToastService } from '@/components';
+import { deleteEmployeeLoader, ILoaderName, Loader, updateEmployeeLoader } from '@/server/loaders';
+import type { Member } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getAniNumbers, getProductId } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import type { FieldError } from '@/texts/format';
+import type { EmployeeFields } from './fields';
+
+const createEmployeeLoader = new Loader(ILoaderName.CreateEmployee);
+const { codes, codesMessages } = texts.api.graphService;
+
+function explainDeletion(error: unknown) {
+  if (typeof error === 'string' && error) return error;
+  const code = Array.isArray(error) ? Number((error[0] as FieldError | undefined)?.errorCode) : 0;
+  return (
+    (codes.employeeInvolved.some((known) => known === code) && codesMessages[code]) ||
+    texts.global.errorMessage
+  );
+}
+
+/** A field left empty where nothing was stored has not changed. */
+const typed = (value: string, stored?: string | null) => value || (stored ? '' : stored);
+
+interface Options {
+  /** The employee to edit. */
+  member?: Member;
+  onCreated: () => void;
+  onUpdated: () => void;
+  onDeleted: () => void;
+  onRefused: (error: unknown) => void;
+}
+
+/** Creates, changes and deletes an employee, and has the lists read again after it. */
+export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused }: Options) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId) ?? '';
+  const [line] = useSelector(getAniNumbers)[0]?.data ?? [];
+  const { getEmployees, getEmployee, getGroups } = employeesAC;
+  const readLists = () => [
+    getEmployees({ productId }),
+    getGroups({ productId }),
+    getGroups({ productId, searchText: '', isList: true }),
+    getEmployees({ productId, searchText: '', isList: true }),
+  ];
+
+  const creation = useSend({
+    loader: createEmployeeLoader,
+    readAgain: readLists,
+    onDone: onCreated,
+    onFailed: (error) => {
+      onRefused(error);
+      // He exists all the same: a second press would be refused as a double, or make a second, paid one.
+      if (error === texts.employees.notAddedToGroups) onCreated();
+    },
+  });
+  const update = useSend({
+    loader: updateEmployeeLoader,
+    readAgain: () => [
+      getEmployees({ productId }),
+      ...(member ? [getEmployee({ productId, memberId: member.id })] : []),
+      getEmployees({ productId, searchText: '', isList: true }),
+    ],
+    onDone: onUpdated,
+    onFailed: onRefused,
+  });
+  const deletion = useSend({
+    loader: deleteEmployeeLoader,
+    readAgain: readLists,
+    onDone: onDeleted,
+    onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error)),
+  });
+
+  const isSaving = creation.isSending || update.isSending || deletion.isSending;
+  return {
+    isSaving,
+
+    create: ({ role, device, groups, insideNumber, phone, ...rest }: EmployeeFields) => {
+      if (!role) return;
+      AnalyticsService.reportEvent(TEvent.Employee_Add);
+      creation.send(
+        employeesAC.createEmployee({
+          ...rest,
+          productId,
+          roleId: role.id,
+          mobile: phone,
+          extension: insideNumber,
+          substAniAbonent: line,
+          groups: [...groups],
+          deviceForCreateEmployee: device,
+          loader: createEmployeeLoader,
+        }),
+      );
+    },
+
+    /** The groups change even when the rest is refused. */
+    update: ({ role, groups, insideNumber, phone, name, email, position, department }: EmployeeFields) => {
+      if (!role || !member || isSaving) return;
+      AnalyticsService.reportEvent(TEvent.Employee_Change);
+      const groupIds = groups.map(({ id }) => id);
+      dispatch(
+        employeesAC.moveMemberToNewGroup({ productId, memberId: member.id, groupIds, isResetGroups: true }),
+      );
+      update.send(
+        employeesAC.updateEmployee({
+          member: {
+            ...member,
+            name,
+            email: typed(email, member.email),
+            position: typed(position, member.position),
+            department: typed(department, member.department),
+            groups: [...groups],
+            extension: typed(insideNumber, member.extension),
+            mobile: typed(phone.replace(/^(\+?)8/, '$17'), member.mobile),
+            role_id: role.id,
+            // The sign-in stays as it is.
+            password: undefined,
+          },
+          oldMember: member,
+          loader: updateEmployeeLoader,
+        }),
+      );
+    },
+
+    remove: () => {
+      if (member) deletion.send(employeesAC.deleteEmployee({ member, loader: deleteEmployeeLoader }));
+    },
+  };
+}

@@ -1,0 +1,1 @@
+export { openContacts } from './openContacts';

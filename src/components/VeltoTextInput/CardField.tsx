@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { ChevronIcon } from '../icons';
+import { EGeneralColors, EViewColors } from '../theme';
+import type { VeltoTextInputProps } from './types';
+import { VeltoTextInput } from './VeltoTextInput';
+
+interface CardFieldProps extends Omit<VeltoTextInputProps, 'showError' | 'isTouchable' | 'onTouchablePress'> {
+  /** Colours the whole row. */
+  isWrong?: boolean;
+  /** The row opens something, and nothing is typed into it. */
+  onPress?: () => void;
+}
+
+/** A field among the rows of a card (`SettingsGroup`): it has no frame of its own. */
+export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps) {
+  return (
+    <VeltoTextInput
+      {...(onPress && {
+        editable: false,
+        isTouchable: true,
+        onTouchablePress: onPress,
+        rightIconComponent: !props.disabled && <ChevronIcon />,
+      })}
+      {...props}
+      showError={isWrong}
+      titleStyle={[isWrong && styles.wrongTitle, props.titleStyle]}
+      wrapperStyle={[styles.field, isWrong && styles.wrong, props.wrapperStyle]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 56,
+    paddingLeft: 16,
+    paddingRight: 12,
+    borderWidth: 0,
+    borderRadius: 12,
+    backgroundColor: EViewColors.transparent,
+    elevation: 0,
+    shadowOpacity: 0,
+  },
+  wrong: { backgroundColor: EGeneralColors.redError },
+  wrongTitle: { color: EGeneralColors.error },
+});

@@ -1,0 +1,111 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
+import { OnboardingWidgetIcon } from '@/components/icons';
+import { TImage } from '@/components/images';
+import { EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { NavigationService } from '@/navigation/NavigationService';
+import { touchArea } from '@/platform/touchArea';
+import { accountLoader, RequestState } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getAccount } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { ProductPicker } from './components/ProductPicker';
+import { ProductTitle } from './components/ProductTitle';
+import { useWidgets } from './useWidgets';
+import { widgetsByTag } from './widgets';
+
+const { configure, onboarding } = texts.dashboard.home;
+
+const reportAndOpen = (
+  event: TEvent,
+  route: IScreensNames.ATSSettings | IScreensNames.SupportRequestsList,
+) => ({
+  onPress: () => {
+    AnalyticsService.reportEvent(event);
+    NavigationService.navigate(route);
+  },
+});
+const settingsItem = {
+  icon: TImage.ic_settings,
+  ...reportAndOpen(TEvent.Showscreen_Main_Settings, IScreensNames.ATSSettings),
+};
+const supportItem = {
+  icon: TImage.ic_message,
+  ...reportAndOpen(TEvent.Support_Enter, IScreensNames.SupportRequestsList),
+};
+
+const ConfigureLink = () => (
+  <Pressable
+    activeOpacity={0.5}
+    {...touchArea(12)}
+    onPress={NavigationService.navigateTo(IScreensNames.MainScreenSettings)}
+    style={styles.configure}
+  >
+    <VeltoText style={styles.link}>{configure}</VeltoText>
+  </Pressable>
+);
+
+/** The home screen. The chosen exchange brings all else that it shows, the banners too. */
+export function WATS() {
+  const account = useSelector(getAccount);
+  const widgets = useWidgets();
+  const picker = useRef<VeltoBottomSheetHandle>(null);
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: accountAC.receiveAccountStart,
+    loader: accountLoader,
+    loadOnStart: true,
+  });
+
+  // Without the account there is no exchange that the cards could ask about.
+  const hasFailed = !account && requestState === RequestState.error;
+  const shown = hasFailed ? [] : widgets;
+
+  return (
+    <Page
+      isTabRoot
+      transparentWATS
+      leftNavBarItem={settingsItem}
+      rightNavBarItem={supportItem}
+      titleView={
+        <ProductTitle
+          isLoading={requestState !== RequestState.error}
+          onOpenPicker={() => picker.current?.setVisible(true)}
+        />
+      }
+      background={EViewColors.backgroundSecondary}
+      onRefresh={loadData}
+      isLoading={requestState === RequestState.in_progress}
+      contentStyle={styles.content}
+    >
+      {hasFailed && <LoadState state={requestState} onRetry={loadData} />}
+      {shown.map((widget) => {
+        const Widget = widgetsByTag[widget.tag];
+        return Widget && <Widget key={widget.tag} widget={widget} />;
+      })}
+      {shown.length > 0 && <ConfigureLink />}
+      {widgets.length === 0 && account && (
+        <View style={styles.onboarding}>
+          <OnboardingWidgetIcon />
+          <VeltoText style={styles.text}>{onboarding}</VeltoText>
+          <ConfigureLink />
+        </View>
+      )}
+      <ProductPicker sheet={picker} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 8 },
+  configure: { alignSelf: 'center', marginVertical: 8 },
+  link: { fontSize: 15, lineHeight: 20, color: EViewColors.onboardingButtonTitle },
+  onboarding: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  text: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+});

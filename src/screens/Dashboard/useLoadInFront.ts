@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import { useHandler } from '@/components/hooks';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
+
+interface Options {
+  /** What is asked about. Another object or text asks anew; nothing waits. */
+  about: unknown;
+  /** The cards take turns, so that the first ones are there soon. */
+  delay?: number;
+  load: () => void;
+}
+
+/**
+ * Loads a card of the home screen, only while that is in front: the lists behind the cards share their filters and
+ * must not lose them. Tells whether it has asked about what is shown now.
+ */
+export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
+  const navigation = useOwnNavigation();
+  const [asked, setAsked] = useState<unknown>();
+  const isDue = useRef(false);
+
+  const loadInFront = useHandler(() => {
+    if (!isDue.current || !(navigation?.isFocused() ?? true)) return;
+    isDue.current = false;
+    load();
+    setAsked(about);
+  });
+
+  useEffect(() => {
+    if (!about) return;
+    const timer = setTimeout(() => {
+      isDue.current = true;
+      loadInFront();
+    }, delay);
+    return () => clearTimeout(timer);
+  }, [about, delay, loadInFront]);
+
+  useEffect(() => navigation?.addListener('focus', loadInFront), [navigation, loadInFront]);
+
+  return !about || asked === about;
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { useHandler } from '@/components/hooks';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
+import { changeWidgets, list, type MainScreenWidget } from '@/services/mainScreenWidgets';
+
+const tagsOf = (widgets: readonly MainScreenWidget[]) => widgets.map(({ tag }) => tag).join();
+
+/** The cards that the user wants to see, in his order; read again whenever he comes back. */
+export function useWidgets(): readonly MainScreenWidget[] {
+  const navigation = useOwnNavigation();
+  const [shown, setShown] = useState<readonly MainScreenWidget[]>([]);
+
+  const read = useHandler(() =>
+    changeWidgets(({ widgets, isMissing }) => {
+      const next = isMissing ? list : widgets;
+      const active = next?.filter(({ isActive }) => isActive);
+      if (active) setShown((before) => (tagsOf(before) === tagsOf(active) ? before : active));
+      return isMissing ? list : undefined;
+    }),
+  );
+  useEffect(() => {
+    read();
+  }, [read]);
+  useEffect(() => navigation?.addListener('focus', read), [navigation, read]);
+
+  return shown;
+}

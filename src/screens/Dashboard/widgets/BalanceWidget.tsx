@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { IButtonType, Pressable, Spinner, VeltoButton } from '@/components';
+import { EGeneralColors, ETextCategory, ETextColor, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { NavigationService } from '@/navigation/NavigationService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { PERMISSION, PermissionService } from '@/services/PermissionService';
+import { getAccount, getIsBalanceLow, getProduct } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { IProductStatus, IScreensNames } from '@/texts/enumIndex';
+import { getBalanceFormatted } from '@/texts/format';
+import { Card } from './Card';
+
+/** This customer's balance is settled by contract, so the figure would only mislead. */
+export const PRODUCT_WITHOUT_BALANCE = '400312728';
+
+export function BalanceWidget() {
+  const account = useSelector(getAccount);
+  const product = useSelector(getProduct);
+  const isLow = useSelector(getIsBalanceLow);
+  const [hasFinance, setHasFinance] = useState(true);
+  useEffect(() => {
+    PermissionService.checkPermission(PERMISSION.BALANCE, setHasFinance);
+  }, []);
+
+  if (product?.id === PRODUCT_WITHOUT_BALANCE) return null;
+
+  const openFinance = () => {
+    AnalyticsService.reportEvent(TEvent.Show_Balance);
+    NavigationService.navigate(IScreensNames.Finance);
+  };
+  const topUp = () => {
+    if (product) {
+      const isActive = product.status === IProductStatus.active;
+      AnalyticsService.reportEvent(isActive ? TEvent.TopUpActive : TEvent.TopUpBlocked);
+    }
+    NavigationService.navigate(IScreensNames.PayMasterInit);
+  };
+  const { error, warning, primary, secondary } = EGeneralColors;
+  if (!account) {
+    return (
+      <Card style={[styles.card, styles.loading]}>
+        <Spinner color={secondary} />
+      </Card>
+    );
+  }
+  const color = account.isInsufficientFunds ? error : isLow ? warning : primary;
+
+  return (
+    <Card style={styles.card}>
+      <Pressable disabled={!hasFinance} onPress={openFinance} style={styles.balance}>
+        <VeltoText style={styles.caption}>{texts.payments.minAccountBalance}</VeltoText>
+        <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary} style={styles.figure}>
+          {getBalanceFormatted(account.balance)}
+        </VeltoText>
+      </Pressable>
+      <VeltoButton
+        type={IButtonType.main}
+        title={texts.global.addMoney}
+        stretch={false}
+        onPress={topUp}
+        style={[styles.button, { backgroundColor: color }]}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 80,
+  },
+  loading: { justifyContent: 'center' },
+  balance: { flexShrink: 1 },
+  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  figure: { fontVariant: ['tabular-nums'] },
+  button: { height: 48, paddingHorizontal: 16 },
+});

@@ -1,0 +1,161 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { Pressable, Retry } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { ChartPieIcon } from '@/components/icons';
+import {
+  EFontWeight,
+  EGeneralColors,
+  ETextCategory,
+  ETextColor,
+  ETextColors,
+  EViewColors,
+} from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { NavigationService } from '@/navigation/NavigationService';
+import { incomingRecalls, isRequestStateError } from '@/server/loaders';
+import type { IncomingRecallsRow } from '@/server/operations/models';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
+import { getGroupsAndNumbers } from '@/store/businessAnalytics/getGroupsAndNumbers';
+import {
+  getAccount,
+  getCallsFilter,
+  getCurrentProductInfo,
+  getWATSIncomingRecallsData,
+  selectRequestState,
+} from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { DateUtil, dateUnit } from '@/texts/DateUtil';
+import { IScreensNames } from '@/texts/enumIndex';
+import { IServices } from '@/texts/enums/services';
+import { useLoadInFront } from '../useLoadInFront';
+import { Card, cardStyles } from './Card';
+
+const { title, description } = texts.dashboard.businessAnalytics;
+const { notCalledBack, open, details } = texts.dashboard.home.analytics;
+const { connected } = texts.api.graphService.codes;
+
+const DELAY = 3000;
+const getRequestState = selectRequestState(incomingRecalls.key);
+
+/** A refresh clears the chosen exchange for a moment: until it is there again, what was known goes on. */
+function useProductInfo() {
+  const productInfo = useSelector(getCurrentProductInfo);
+  const known = useRef(productInfo);
+  useEffect(() => {
+    if (productInfo) known.current = productInfo;
+  }, [productInfo]);
+  return productInfo ?? known.current;
+}
+
+const sum = (rows: readonly IncomingRecallsRow[], figure: 'recalled' | 'notcalled') =>
+  rows.reduce((total, row) => total + Number(row[figure] ?? 0), 0);
+
+/** The way to the analytics: how missed calls were followed up, or what the service would tell. */
+export function BusinessAnalytics() {
+  const account = useSelector(getAccount);
+  const productInfo = useProductInfo();
+  const service = productInfo?.services?.find(({ code }) => code === IServices.BA_LITE);
+  if (!service || account?.isInsufficientFunds) return null;
+  return service.status === connected ? <Recalls productId={productInfo?.id} /> : <Offer />;
+}
+
+function Recalls({ productId }: { productId?: string }) {
+  const { getState } = useStore<RootState>();
+  const dispatch = useDispatch();
+  const unit = useSelector(getCallsFilter) || dateUnit.day;
+  const data = useSelector(getWATSIncomingRecallsData);
+  const requestState = useSelector(getRequestState);
+
+  const load = useHandler(() => {
+    const dates = DateUtil.getParamsByFilterPeriod(unit);
+    if (!productId || !dates) return;
+    const { numbers, groups } = getGroupsAndNumbers(getState());
+    dispatch(
+      businessAnalyticsAC.incomingRecalls({
+        product_id: productId,
+        lines: numbers.numbers,
+        group_ids: groups.numbers,
+        start_date: dates.startDate,
+        end_date: dates.endDate,
+        isWidget: true,
+      }),
+    );
+  });
+  useLoadInFront({ about: productId && `${productId} ${unit}`, delay: DELAY, load });
+
+  // The first row is the whole period, the others are its days.
+  const [total, ...days] = data?.incomingRecallsResult?.data ?? [];
+  const recalled = sum(days, 'recalled');
+  const notCalled = sum(days, 'notcalled');
+
+  if (!total && isRequestStateError(requestState)) {
+    return (
+      <Card style={styles.card}>
+        <Retry onPress={load} />
+      </Card>
+    );
+  }
+  return (
+    <Pressable
+      onPress={() => NavigationService.navigate(IScreensNames.BusinessAnalytics)}
+      style={[cardStyles.card, styles.card]}
+    >
+      <VeltoText numberOfLines={2} style={styles.caption}>
+        {notCalledBack}
+      </VeltoText>
+      <View style={styles.figures}>
+        <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary}>
+          {recalled + notCalled}
+        </VeltoText>
+        <VeltoText style={[styles.difference, recalled <= notCalled && styles.bad]}>
+          {recalled - notCalled}
+        </VeltoText>
+      </View>
+      <View style={styles.track}>
+        {total && (
+          <View
+            style={[styles.part, { width: `${Math.min(Number(total.notcalled_rate ?? 0) * 100, 100)}%` }]}
+          />
+        )}
+      </View>
+      <VeltoText style={styles.link}>{open}</VeltoText>
+    </Pressable>
+  );
+}
+
+const Offer = () => (
+  <Pressable
+    onPress={() => NavigationService.navigate(IScreensNames.BusinessAnalyticsUpSale)}
+    style={[cardStyles.card, styles.card, styles.offer]}
+  >
+    <View style={styles.texts}>
+      <VeltoText category={ETextCategory.headline} color={ETextColor.primary}>
+        {title(false)}
+      </VeltoText>
+      <VeltoText style={styles.caption}>{description(false)}</VeltoText>
+      <VeltoText style={styles.link}>{details}</VeltoText>
+    </View>
+    <ChartPieIcon fillBg="#FF9E0B" fillAscent={EGeneralColors.white} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: { justifyContent: 'center', minHeight: 120 },
+  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  figures: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  difference: {
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: EFontWeight.bold,
+    color: EGeneralColors.LightBorderSuccess,
+  },
+  bad: { color: EGeneralColors.LightBorderDanger },
+  track: { height: 3, marginVertical: 8, backgroundColor: '#c2c2c2' },
+  part: { height: 3, backgroundColor: EGeneralColors.LightBorderDanger },
+  link: { marginTop: 8, fontSize: 15, lineHeight: 20, color: ETextColors.success },
+  offer: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  texts: { flex: 1 },
+});

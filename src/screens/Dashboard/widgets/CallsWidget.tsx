@@ -1,0 +1,74 @@
+import dayjs from 'dayjs';
+import { useDispatch, useSelector } from 'react-redux';
+import { HistoryItem } from '@/blocks/HistoryList';
+import { ToastService } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { NavigationService } from '@/navigation/NavigationService';
+import { copyText } from '@/platform/clipboard';
+import { RequestState } from '@/server/loaders';
+import { historyAC } from '@/store/actionCreatorIndex';
+import { getDateRangeByPeriod } from '@/store/history/dateRange';
+import type { FormattedCall } from '@/store/history/formatCall';
+import {
+  getCurrentProductInfo,
+  getHistoryDataByWidget,
+  getWidgetHistoryDataState,
+} from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { dateUnit } from '@/texts/DateUtil';
+import { IScreensNames } from '@/texts/enumIndex';
+import { useLoadInFront } from '../useLoadInFront';
+import { ROW_HEIGHT, ShortList, type ShortListCard } from './ShortList';
+
+/** As far back as the whole list goes. */
+const HISTORY_DAYS = 179;
+
+const openCall = ({ context_id }: FormattedCall) =>
+  NavigationService.navigate(IScreensNames.HistoryDetail, { id: context_id });
+
+export function CallsWidget({ widget }: ShortListCard) {
+  const dispatch = useDispatch();
+  const productInfo = useSelector(getCurrentProductInfo);
+  const days = useSelector(getHistoryDataByWidget);
+  const requestState = useSelector(getWidgetHistoryDataState);
+
+  const load = useHandler(() =>
+    dispatch(
+      historyAC.setPeriodFilter({ isWidget: true, dateRange: getDateRangeByPeriod(dateUnit.week) ?? {} }),
+    ),
+  );
+  const isAsked = useLoadInFront({ about: productInfo, load });
+
+  const openAll = () =>
+    NavigationService.navigate(IScreensNames.WATSHistory, {
+      title: widget.title,
+      filter: {
+        statuses: [],
+        dateRange: { fromDate: dayjs().subtract(HISTORY_DAYS, 'day'), toDate: dayjs().endOf('day') },
+      },
+    });
+  const copyNumber = async (number = '') => {
+    if (await copyText(number).catch(() => false))
+      ToastService.getInstance().show(texts.dashboard.home.copied);
+  };
+
+  return (
+    <ShortList
+      widget={widget}
+      rows={days?.flatMap(({ list }) => list)}
+      requestState={isAsked ? requestState : RequestState.in_progress}
+      onRetry={load}
+      onOpenAll={openAll}
+      getKey={({ context_id }) => context_id}
+      renderRow={(call) => (
+        <HistoryItem
+          isWidget
+          item={call}
+          itemHeight={ROW_HEIGHT}
+          openCall={openCall}
+          longPress={() => copyNumber(call.external_number_desc ?? '')}
+        />
+      )}
+    />
+  );
+}

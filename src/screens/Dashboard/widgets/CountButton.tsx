@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { Pressable, VeltoImage } from '@/components';
+import { TImage } from '@/components/images';
+import { EFontWeight, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { Device } from '@/services/Device';
+
+interface CountButtonProps {
+  title: string;
+  /** Nothing while it isn't known; with 0 there is nothing to open. */
+  count?: number;
+  color: string;
+  background: string;
+  onPress: () => void;
+}
+
+/** A figure of the reports that opens the calls it counts. */
+export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => (
+  <Pressable
+    disabled={count === 0}
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: background }]}
+  >
+    <VeltoText numberOfLines={1} style={[styles.title, { color }]}>
+      {title}
+    </VeltoText>
+    <VeltoText style={styles.count}>{count}</VeltoText>
+    {count !== 0 && <VeltoImage name={TImage.ic_calendar_arrow} tintColor={color} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Device.isSE ? 4 : 8,
+    minHeight: 44,
+    paddingHorizontal: Device.isSE ? 8 : 12,
+    borderRadius: 8,
+  },
+  title: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
+  count: {
+    fontSize: 15,
+    lineHeight: 20,
+    fontWeight: EFontWeight.bold,
+    fontVariant: ['tabular-nums'],
+    color: ETextColors.dark,
+  },
+});

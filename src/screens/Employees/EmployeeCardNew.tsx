@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { Loadable, Page } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, isRequestStateError, Loader, RequestState } from '@/server/loaders';
+import type { Member } from '@/server/operations/models';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import {
+  findRole,
+  getAccount,
+  getEmployeesList,
+  getProductId,
+  getProductRoles,
+  getSingleEmployee,
+} from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import texts from '@/texts/catalogue';
+import { CardSkeleton } from './CardSkeleton';
+import { EmployeeCardView } from './EmployeeCardView';
+import { useMemberCalls } from './useMemberCalls';
+
+const { employeeCard, newEmployee, byGroups } = texts.employees;
+
+const isShownAs = (shown: Member, { name, extension, auto_secretary }: Member) =>
+  shown.name === name &&
+  shown.extension === extension &&
+  shown.auto_secretary?.status === auto_secretary?.status;
+
+/** One employee: who he is, how he is reached, whom he spoke with. */
+export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCardNew'>) {
+  const { memberId } = route.params;
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId) ?? '';
+  const account = useSelector(getAccount);
+  const roles = useSelector(getProductRoles);
+  const listed = useSelector(getEmployeesList).find(({ id }) => id === memberId);
+  const detail = useSelector(getSingleEmployee);
+  // The store has room for one record: a late answer may be another employee's.
+  const member = detail?.id === memberId ? (detail as Member) : undefined;
+  const canEdit = usePermission(PERMISSION.EDIT_MEMBER);
+  const [isNoticeShown, setIsNoticeShown] = useState(false);
+
+  const calls = useMemberCalls(memberId);
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: () => employeesAC.getEmployee({ productId, memberId }),
+    loader: new Loader(ILoaderName.Employee),
+    loadOnStart: true,
+  });
+  useChange(productId, () => {
+    calls.load();
+    loadData();
+  });
+  const leave = useHandler(() => {
+    dispatch(employeesAC.resetEmployee());
+    // A list that still says the same keeps its place.
+    if (member && listed && !isShownAs(listed, member)) {
+      dispatch(employeesAC.getEmployees({ productId, searchText: '', isList: true, page: 0 }));
+    }
+  });
+  useEffect(() => leave, [leave]);
+
+  const edit = () => {
+    if (account?.isInsufficientFunds) setIsNoticeShown(true);
+    else if (member) navigation.navigate('AddEmployee', { member, isCreate: false });
+  };
+
+  return (
+    <Page
+      title={newEmployee.roleList.employee}
+      rightNavBarItem={{ title: texts.global.change, disabled: !canEdit || !member, onPress: edit }}
+    >
+      <Loadable
+        data={member}
+        state={isRequestStateError(requestState) ? requestState : RequestState.in_progress}
+        onRetry={loadData}
+        skeleton={<CardSkeleton />}
+      >
+        {(member) => (
+          <EmployeeCardView
+            member={member}
+            role={findRole(roles, member.role_id)?.name}
+            calls={calls.calls}
+            openAutoAttendant={() => navigation.navigate('AutoAttendant')}
+            openTelephony={() => navigation.navigate('EditEmployeeTelephony', { member })}
+            openGroups={() =>
+              navigation.navigate('EmployeeGroupNew', {
+                groupsMember: member.groups,
+                title: byGroups,
+                navigationDisable: true,
+              })
+            }
+            openCall={({ context_id }) => navigation.navigate('HistoryDetail', { id: context_id })}
+            openCalls={() =>
+              navigation.navigate('MemberHistory', {
+                filter: { employees: [member.id] },
+                title: employeeCard.title(member.name),
+              })
+            }
+          />
+        )}
+      </Loadable>
+      <FullScreenNotification
+        type="blockInsufficientFundsMembers"
+        isModal
+        transparent
+        headerHide
+        isVisible={isNoticeShown}
+        onRequestClose={() => setIsNoticeShown(false)}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,61 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { CallIcon, Pressable, VeltoImage } from '@/components';
+import { InfoIcon } from '@/components/icons';
+import { TImage } from '@/components/images';
+import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { CallHistoryEntry } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { DateUtil } from '@/texts/DateUtil';
+import { CARD_TEXT_START } from './CardRow';
+
+interface MemberCallRowProps {
+  item: CallHistoryEntry;
+  getTitle?: (call: CallHistoryEntry) => string | null | undefined;
+  onPress: (call: CallHistoryEntry) => void;
+}
+
+const getNumber = ({ external_number_desc }: CallHistoryEntry) => external_number_desc;
+
+/** One call of an employee. */
+export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCallRowProps) {
+  const start = dayjs(item.context_start_time, DateUtil.BACK_FULL_DATE_TIME_FORMAT_S);
+  return (
+    <Pressable onPress={() => onPress(item)} style={styles.row}>
+      <View style={styles.icon}>
+        {item.icon_type ? <CallIcon type={item.icon_type} /> : <VeltoImage name={TImage.group} />}
+      </View>
+      <View style={styles.lines}>
+        <VeltoText numberOfLines={1} style={styles.title}>
+          {getTitle(item) || texts.history.audioConference}
+        </VeltoText>
+        {Boolean(item.internal_number_desc) && (
+          <VeltoText numberOfLines={1} style={styles.subtitle}>
+            {item.internal_number_desc}
+          </VeltoText>
+        )}
+      </View>
+      <View>
+        <VeltoText style={styles.time}>{start.format(DateUtil.TIME_FORMAT)}</VeltoText>
+        <VeltoText style={styles.time}>{start.format('DD.MM')}</VeltoText>
+      </View>
+      <InfoIcon fill={EGeneralColors.secondary} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 64, paddingHorizontal: 16 },
+  icon: { alignItems: 'center', width: 24 },
+  lines: { flex: 1, marginLeft: CARD_TEXT_START - 16 - 24 - 12 },
+  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  time: {
+    fontSize: 13,
+    lineHeight: 18,
+    fontVariant: ['tabular-nums'],
+    textAlign: 'right',
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+});

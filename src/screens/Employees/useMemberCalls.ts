@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useChange } from '@/components/hooks';
+import { ILoaderName, isRequestStateLoading, Loader, RequestState } from '@/server/loaders';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getMemberHistoryData, getProductId } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+
+/** An employee's calls of the last month, the newest first. */
+export function useMemberCalls(memberId: string) {
+  const productId = useSelector(getProductId) ?? '';
+  const calls = useSelector(getMemberHistoryData)?.callsHistoryResult?.data?.[memberId];
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: () => employeesAC.getMemberHistory({ productId, memberId: [memberId] }),
+    // The lists of calls turn the same loader, and read it when one comes back to them.
+    loader: new Loader(ILoaderName.History),
+    loadOnStart: true,
+    saveDataOnUnmount: true,
+  });
+  const [hasEnded, setHasEnded] = useState(false);
+  useChange(requestState, (previous) => setHasEnded(isRequestStateLoading(previous)));
+
+  const getState = () => {
+    if (calls) return RequestState.success;
+    // A list of calls that was left can end this request too: without an answer.
+    return hasEnded && !isRequestStateLoading(requestState) ? RequestState.error : RequestState.in_progress;
+  };
+  return { calls, state: getState(), load: loadData };
+}

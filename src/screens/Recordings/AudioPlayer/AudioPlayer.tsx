@@ -1,0 +1,131 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { usePlayerControls } from '@/blocks/Player';
+import { Pressable } from '@/components';
+import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { EGeneralColors, EViewColors } from '@/components/theme';
+import { NavigationService } from '@/navigation/NavigationService';
+import { dragArea } from '@/platform/motion';
+import { useBottomInset } from '@/platform/safeArea';
+import { getSpeechToTextService } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { FullPlayer } from './FullPlayer';
+import { FULL_HEIGHT, MINI_HEIGHT, OFFER_HEIGHT, SheetIndex, TRANSCRIPT_HEIGHT } from './heights';
+import { MiniPlayer } from './MiniPlayer';
+import type { PlayedRecord } from './types';
+import { useSheetHeight } from './useSheetHeight';
+
+const HANDLE_HEIGHT = 36;
+
+interface AudioPlayerProps {
+  currentTack: PlayedRecord;
+  /** Stops what plays, which removes the sheet. */
+  handleResetTrack: () => void;
+}
+
+/** Rises over a list while one of its records plays: a line with the title, the whole player, or that with the transcript. */
+export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps) {
+  const speech = useSelector(getSpeechToTextService);
+  const isAvailable = Boolean(speech?.SPEECH_ANLT_TEXTS?.status || speech?.SPEECH_ANLT_DEMO);
+  const controls = usePlayerControls();
+  const bottomInset = useBottomInset();
+  const [index, setIndex] = useState(SheetIndex.mini);
+  const panelHeight = isAvailable ? TRANSCRIPT_HEIGHT : OFFER_HEIGHT;
+  const heights = [MINI_HEIGHT, FULL_HEIGHT, FULL_HEIGHT + panelHeight].map((height) => height + bottomInset);
+  const { height, isDragged, panHandlers } = useSheetHeight(heights, index, setIndex);
+  const isMini = index === SheetIndex.mini;
+  const tallest = heights[SheetIndex.transcript];
+
+  const close = () => setIndex(SheetIndex.mini);
+  useAndroidBackButton(() => {
+    close();
+    return true;
+  }, !isMini);
+
+  const resetRate = useHandler(() => controls.onRegularRate());
+  useEffect(() => resetRate, [resetRate]);
+
+  const openOffer = () => {
+    close();
+    handleResetTrack();
+    NavigationService.navigate(IScreensNames.CallTranscriptionUpSale);
+  };
+  const toggleTranscript = () => {
+    if (!isAvailable) return openOffer();
+    setIndex(index === SheetIndex.transcript ? SheetIndex.full : SheetIndex.transcript);
+  };
+  const shared = { record: currentTack, controls, isAvailable, onTranscript: toggleTranscript };
+
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {!isMini && (
+        <Pressable
+          accessibilityLabel={texts.global.close}
+          activeOpacity={1}
+          onPress={close}
+          style={styles.backdrop}
+        />
+      )}
+      <Animated.View
+        style={[
+          styles.sheet,
+          !isMini && styles.open,
+          { height: tallest, transform: [{ translateY: Animated.subtract(tallest, height) }] },
+        ]}
+      >
+        <View style={dragArea} {...panHandlers}>
+          {isMini ? (
+            // A finger that pulls it up holds on to it until it lets go.
+            <View style={isDragged && styles.unseen}>
+              <MiniPlayer {...shared} onOpen={() => setIndex(SheetIndex.full)} />
+            </View>
+          ) : (
+            <View style={styles.handleArea}>
+              <View style={styles.handle} />
+            </View>
+          )}
+        </View>
+        {(!isMini || isDragged) && (
+          <View style={isMini && styles.overMini}>
+            <FullPlayer
+              {...shared}
+              isTranscriptOpen={index === SheetIndex.transcript}
+              panelHeight={panelHeight}
+              onOffer={openOffer}
+            />
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: EViewColors.backgroundModal,
+  },
+  sheet: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: EGeneralColors.white,
+    elevation: 8,
+    shadowColor: EViewColors.shadow,
+    shadowOffset: { width: 0, height: -2 },
+    shadowOpacity: 0.2,
+    shadowRadius: 8,
+  },
+  open: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  unseen: { opacity: 0 },
+  overMini: { marginTop: HANDLE_HEIGHT - MINI_HEIGHT },
+  handleArea: { alignItems: 'center', height: HANDLE_HEIGHT, paddingTop: 12 },
+  handle: { width: 36, height: 5, borderRadius: 3, backgroundColor: EGeneralColors.secondary },
+});

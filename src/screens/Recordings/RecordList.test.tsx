@@ -1,0 +1,81 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { CallRecording } from '@/server/operations/models';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
+import { productAC } from '@/store/actionCreatorIndex';
+import { getCallRecords } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { openSounds } from '@/testing/silentSound';
+import { startTestStore } from '@/testing/startTestStore';
+import { dateUnit } from '@/texts/DateUtil';
+import { CallRecordList } from './CallRecordList';
+import { VoiceMailList } from './VoiceMailList';
+
+vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  TrackPlayer.reset();
+  app = await startTestStore();
+  await app.signIn();
+  const { id } = app.operator.account('demo').profile.products[0];
+  app.dispatch(productAC.setProduct({ id } as never));
+});
+
+const records = () => getCallRecords(app.getState())?.flatMap(({ data }) => data) ?? [];
+const heard = () => openSounds.map(({ source }) => source.title);
+const press = (name: string) => fireEvent.click(screen.getAllByRole('button', { name })[0]);
+
+it('plays once what the home screen opened it for, and forgets all when it closes', async () => {
+  const record = { record_id: '1', blob_id: '1', recordUrl: '/1', mediaTitle: 'Вызов', title: 'Завод' };
+  const params = { period: dateUnit.week, autoplay: true, record: record as CallRecording };
+  const { unmount } = renderScreen(CallRecordList, { store: app.store, params });
+  await waitFor(() => expect(heard()).toEqual(['Вызов']));
+  expect(openSounds[0].source.headers?.['X-AUTH-TOKEN']).toBeTruthy();
+  expect(app.getState().filters.CallRecordList).toMatchObject({ dateRange: { unit: dateUnit.week } });
+
+  fireEvent.click(screen.getByRole('tab', { name: 'Вчера' }));
+  await waitFor(() => expect(heard()).toEqual([]));
+  await waitFor(() => expect(records()).not.toEqual([]));
+  expect(heard()).toEqual([]);
+
+  unmount();
+  expect(records()).toEqual([]);
+  expect(app.getState().filters.CallRecordList).toEqual({});
+});
+
+it('shows the transcript in the player, or offers it', async () => {
+  const { navigated } = renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  const spoken = records().find(({ transcriptsAvailable }) => transcriptsAvailable);
+  fireEvent.click((await screen.findAllByText(spoken?.title ?? ''))[0]);
+  await waitFor(() => expect(heard()).toHaveLength(1));
+  press('Расшифровка');
+  await screen.findByText(spoken?.transcripts?.phrases?.[0].phrase ?? '');
+  press('Ускорить вдвое');
+  expect(openSounds[0].rate).toBe(2);
+
+  const { graphAPI } = app.getState();
+  const state = graphAPI.data.getSpeechToTextServiceState;
+  act(() =>
+    app.dispatch({
+      type: 'GraphAPISuccess',
+      payload: { getSpeechToTextServiceState: { ...state, speechAnltService: {} } },
+    }),
+  );
+  press('Расшифровка');
+  expect(heard()).toEqual([]);
+  expect(navigated.at(-1)).toMatchObject({ name: 'CallTranscriptionUpSale' });
+});
+
+it.each([
+  ['callRecordListRequest', CallRecordList],
+  ['voiceMailListRequest', VoiceMailList],
+])('lets a failed %s be tried again', async (on, List) => {
+  app.operator.faults.set({ on, answer: 404, times: 1 });
+  renderScreen(List as typeof CallRecordList, { store: app.store });
+  fireEvent.click(await screen.findByText(/Попробовать снова/));
+
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Поделиться записью' })).toBeTruthy());
+});

@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useChange, useHandler } from '@/components/hooks';
+import {
+  callRecordListLoader,
+  callRecTariffLoader,
+  getSpeechToTextServiceStateLoader,
+  RequestState,
+  voiceMailListLoader,
+} from '@/server/loaders';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
+import { accountAC, callRecordListAC, filtersAC, voiceMailAC } from '@/store/actionCreatorIndex';
+import { historyLimits } from '@/store/history/limits';
+import {
+  getCallRecords,
+  getCallsRecTariff,
+  getDateRangeByPeriod,
+  getHistoryFilterSelector,
+  getIsAllCallRecordsLoaded,
+  getIsAllVoiceMailLoaded,
+  getProductId,
+  getVoiceMailList,
+  isNeedRecUpSale,
+  selectRequestState,
+} from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
+
+const { CallRecordList, VoiceMailList } = IHistoryScreensNames;
+
+export const RECORD_LISTS = {
+  [CallRecordList]: {
+    loader: callRecordListLoader,
+    getList: getCallRecords,
+    getIsAllLoaded: getIsAllCallRecordsLoaded,
+    clear: callRecordListAC.clearCallRecordList,
+  },
+  [VoiceMailList]: {
+    loader: voiceMailListLoader,
+    getList: getVoiceMailList,
+    getIsAllLoaded: getIsAllVoiceMailLoaded,
+    clear: voiceMailAC.clearVoiceMailList,
+  },
+} as const;
+
+export type RecordListScreen = keyof typeof RECORD_LISTS;
+
+/** The recordings or voice messages of a period, page by page. Closed, the list leaves nothing of itself. */
+export function useRecordList(screen: RecordListScreen, hasPeriod: boolean) {
+  const { loader, getList, getIsAllLoaded, clear } = RECORD_LISTS[screen];
+  const isOfCalls = screen === CallRecordList;
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const filter = useSelector(getHistoryFilterSelector(screen));
+  const sections = useSelector(getList);
+  const isAllLoaded = useSelector(getIsAllLoaded);
+  const hasOffer = isNeedRecUpSale(useSelector(getCallsRecTariff));
+  const tariffState = useSelector(selectRequestState(callRecTariffLoader.key));
+  /** A week counts from the opening; afterwards the filter holds the period. */
+  const [opening] = useState({ isOver: false });
+
+  const load = () => {
+    const isWeek = hasPeriod && !opening.isOver;
+    opening.isOver = true;
+    return filtersAC.setFilters({
+      screen,
+      // What was searched for among the recordings ends with a refresh, as the field above the list shows.
+      searchString: isOfCalls ? undefined : filter?.searchString,
+      productId,
+      offset: 0,
+      limit: historyLimits.pageSize,
+      isWidget: false,
+      dateRange: isWeek ? { ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.week } : filter?.dateRange,
+    });
+  };
+  const list = useLoadDataByAction({ dispatchFn: load, loader, loadOnStart: true });
+  const speech = useLoadDataByAction({
+    dispatchFn: () =>
+      callRecordListAC.getSpeechToTextServiceState({
+        productId: productId ?? '',
+        loader: getSpeechToTextServiceStateLoader,
+      }),
+    loader: getSpeechToTextServiceStateLoader,
+    // Messages have no transcripts.
+    loadOnStart: isOfCalls,
+    saveDataOnUnmount: true,
+  });
+  const loadTariffs = () =>
+    dispatch(accountAC.getCallRecTariffStart({ productId: productId ?? '', loader: callRecTariffLoader }));
+
+  const leave = useHandler(() => {
+    dispatch(clear());
+    dispatch(filtersAC.resetFilters({ screen }));
+    TrackPlayer.reset();
+  });
+  useEffect(() => leave, [leave]);
+
+  const refresh = useHandler(() => {
+    dispatch(clear());
+    list.loadData();
+    if (!isOfCalls) return;
+    speech.loadData();
+    loadTariffs();
+  });
+  useChange(productId, refresh);
+
+  const hasFailed = (state?: RequestState) => state === RequestState.error;
+  const hasListFailed = hasFailed(list.requestState);
+  const hasSpeechFailed = isOfCalls && hasFailed(speech.requestState);
+  const hasTariffFailed = isOfCalls && hasFailed(tariffState);
+
+  /** Only what failed: the same page again, and the rest of the list stays. */
+  const retry = () => {
+    if (hasListFailed) dispatch(filtersAC.setFilters({ ...filter, screen }));
+    if (hasSpeechFailed) speech.loadData();
+    if (hasTariffFailed) loadTariffs();
+  };
+  const loadMore = () =>
+    dispatch(
+      filtersAC.setFilters({
+        ...filter,
+        screen,
+        offset: (filter?.offset ?? 0) + (filter?.limit ?? historyLimits.pageSize),
+      }),
+    );
+
+  const isDeciding = list.isSuccess && tariffState === RequestState.in_progress;
+  return {
+    sections,
+    hasOffer,
+    searched: filter?.searchString,
+    state: isDeciding ? RequestState.in_progress : list.requestState,
+    moreState: hasSpeechFailed || hasTariffFailed ? RequestState.error : list.requestState,
+    hasMore: !isAllLoaded || hasListFailed || hasSpeechFailed || hasTariffFailed,
+    refresh,
+    retry,
+    loadMore,
+  };
+}
