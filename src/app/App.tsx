@@ -14,6 +14,7 @@ import { withCrashReports } from '@/platform/crashReports';
 import { localNotifications } from '@/platform/localNotifications';
 import { pressWatch } from '@/platform/outsidePress';
 import { keepSplash } from '@/platform/splash';
+import { HistoryDetailModal } from '@/screens/Calls/HistoryDetailModal';
 import { InternetError } from '@/screens/InternetError';
 import { renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
 import { appAC } from '@/store/actionCreatorIndex';
@@ -80,6 +81,7 @@ function Root() {
                 />
               </DialogBackground>
             </HiddenBelow>
+            <HistoryDetailModal />
             <VerifyCodeModal />
             <VeltoAlerts />
             <DialogHost />

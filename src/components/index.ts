@@ -130,7 +130,7 @@ export {
 export { VeltoHint } from './VeltoHint';
 export { VeltoImage } from './VeltoImage';
 export { styles, VeltoLayout } from './VeltoLayout';
-export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';
+export { modalHOC, renderVeltoModal, type VeltoModalProps } from './VeltoModal';
 export { VeltoPicker, type VeltoPickerItem, type VeltoPickerProps } from './VeltoPicker';
 export {
   EDotType,

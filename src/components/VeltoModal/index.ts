@@ -1,1 +1,2 @@
+export { modalHOC } from './modalHOC';
 export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';
