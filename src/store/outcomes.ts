@@ -1,4 +1,4 @@
-import type { Middleware } from 'redux';
+import type { Dispatch, Middleware } from 'redux';
 import type { Loader } from '@/server/loaders';
 import { askerOf, isSameRequest } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
@@ -22,6 +22,13 @@ let followers: Follower[] = [];
 export const followOutcome = (action: AnyAction, loader: Loader, tell: Follower['tell']) => {
   followers.push({ action, loader, tell });
 };
+
+/** Sends an action and waits for the end of its request, also when the screen closes meanwhile. */
+export const sendAndWait = (dispatch: Dispatch, action: AnyAction, loader: Loader): Promise<Outcome> =>
+  new Promise((resolve) => {
+    followOutcome(action, loader, resolve);
+    dispatch(action);
+  });
 
 function settle(isSettled: (follower: Follower) => boolean, outcome: Outcome) {
   const settled = followers.filter(isSettled);

@@ -1,16 +1,14 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { isNeedRecUpSale, SubscribeBlock } from '@/blocks/UpSale';
-import { useHandler } from '@/components/hooks';
+import { isNeedRecUpSale, SubscribeBlock, useRecordingTariffs } from '@/blocks/UpSale';
 import { NavigationService } from '@/navigation/NavigationService';
-import { callRecTariffLoader, getCloudStorageInfoLoader, RequestState } from '@/server/loaders';
+import { getCloudStorageInfoLoader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC, historyAC } from '@/store/actionCreatorIndex';
 import type { FormattedCall } from '@/store/history/formatCall';
 import {
-  getCallsRecTariff,
   getCurrentProductInfo,
   getGroupsList,
   getHasService,
@@ -21,35 +19,6 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { CallContextType, TCallIconType } from '@/texts/enums/callTypes';
 import { IServices } from '@/texts/enums/services';
-
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
-
-/** The recording tariffs of the chosen exchange, asked for until they have come. */
-function useRecordingTariffs(productId: string) {
-  const dispatch = useDispatch();
-  const tariffs = useSelector(getCallsRecTariff);
-  const isKnown = Boolean(tariffs?.length);
-  const hasFailed = useSelector(selectRequestState(callRecTariffLoader.key)) === RequestState.error;
-  const pause = useRef(FIRST_PAUSE);
-
-  const load = useHandler(() =>
-    dispatch(accountAC.getCallRecTariffStart({ productId, loader: callRecTariffLoader })),
-  );
-  const start = useHandler(() => {
-    if (!isKnown) load();
-  });
-  useEffect(start, [start]);
-
-  useEffect(() => {
-    if (isKnown || !hasFailed) return;
-    const timer = setTimeout(load, pause.current);
-    pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
-    return () => clearTimeout(timer);
-  }, [load, isKnown, hasFailed]);
-
-  return tariffs;
-}
 
 const isMissedCall = ({ context_type, icon_type }: FormattedCall) =>
   context_type === CallContextType.INCOMING && icon_type === TCallIconType.red_down;

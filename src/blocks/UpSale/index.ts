@@ -1,3 +1,5 @@
+export { ConnectOffer } from './ConnectOffer';
+export { type ExtraSpace, extraSpaceData } from './extraSpace';
 export { infoBlock, infoStyles } from './infoBlock';
 export { isNeedRecUpSale } from './isNeedRecUpSale';
 export { paidByPeriod } from './paidByPeriod';
@@ -5,3 +7,5 @@ export { SubscribeBlock } from './SubscribeBlock';
 export { UpSaleStyle } from './UpSaleStyle';
 export { ExtendedPlanAlert, upSaleAlert } from './upSaleAlert';
 export { upSaleScreen } from './upSaleScreen';
+export { reloadProduct, useConnectOption } from './useConnectOption';
+export { useRecordingTariffs } from './useRecordingTariffs';

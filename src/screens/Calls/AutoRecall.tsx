@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useConnectOption } from '@/blocks/UpSale';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { OutgoingNumber, ServerGroup } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { saveGroup } from '@/store/employees/saveGroup';
+import { getEmployees, getGroupsList, getOutgoingNumbers, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
+import { getPhoneNumberFormatted, valueToBoolean } from '@/texts/format';
+import { AutoRecallView } from './AutoRecallView';
+
+const loader = new Loader(ILoaderName.EditGroup);
+
+/** The number that the missed call came in on, else the first. */
+const findNumber = (state: RootState, internalNumber: string): OutgoingNumber | undefined => {
+  const numbers = getOutgoingNumbers(state);
+  const wanted = getPhoneNumberFormatted(internalNumber);
+  return numbers?.find(({ number }) => getPhoneNumberFormatted(number) === wanted) ?? numbers?.[0];
+};
+
+/** A group of the employee who missed the call, else the first. */
+const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string | null) => {
+  const groups = getGroupsList(state);
+  const employee = getEmployees(state)?.find(
+    ({ name, subst_ani_abonent_id }) =>
+      name === missedBy && String(subst_ani_abonent_id) === String(number?.abonent_id),
+  );
+  const own = employee?.groups?.map(({ id }) => id);
+  return groups?.find(({ id }) => own?.includes(id)) ?? groups?.[0];
+};
+
+const getSettings = (group: ServerGroup, number: OutgoingNumber) => ({
+  name: group.name,
+  extension: group.extension ?? undefined,
+  dial_alg_users: group.dial_alg_users ?? undefined,
+  dial_alg_group: group.dial_alg_group ?? undefined,
+  auto_redirect: valueToBoolean(group.auto_redirect),
+  melody_id: group.melody_id,
+  use_dynamic_ivr: valueToBoolean(group.use_dynamic_ivr),
+  use_dynamic_seq_num: valueToBoolean(group.use_dynamic_seq_num),
+  auto_dial: true,
+  auto_dial_abonent_id: number.abonent_id ?? undefined,
+});
+
+/** Connects the automatic call back of missed calls for one group. */
+export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
+  const { internalNumber, callInfo } = route.params;
+  const productId = useSelector(getProductId);
+  const likelyNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
+  const likelyGroup = useSelector((state: RootState) => findGroup(state, likelyNumber, callInfo));
+  const [number, setNumber] = useState(likelyNumber);
+  const [group, setGroup] = useState<ServerGroup | undefined>(likelyGroup);
+  // Either list may come later than the screen.
+  if (!number && likelyNumber) setNumber(likelyNumber);
+  if (!group && likelyGroup) setGroup(likelyGroup);
+
+  const { connect, isConnecting } = useConnectOption({
+    loader,
+    navigation,
+    onEnd: (isConnected) =>
+      AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_Success, { [TEventProp.success]: isConnected }),
+  });
+
+  const subscribe = () => {
+    if (!productId || !group || !number) return;
+    AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
+    connect(
+      saveGroup({
+        productId,
+        groupId: group.id,
+        settings: getSettings(group, number),
+        paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
+        loader,
+      }),
+    );
+  };
+
+  const chooseGroup = () =>
+    navigation.navigate(
+      'GroupChange',
+      {
+        title: texts.group.groupChoice,
+        getGroup: (chosen) => () => setGroup(chosen),
+        activeGroupIds: group ? [group.id] : [],
+        rootScreen: 'AutoRecall',
+        isNotMultiSelect: true,
+      },
+      'AutoRecall',
+    );
+
+  const chooseNumber = () =>
+    navigation.navigate('RecallNumber', {
+      screenName: texts.group.recallNumberEdit,
+      selectedRecallNumber: number,
+      onSubmit: setNumber,
+    });
+
+  return (
+    <AutoRecallView
+      group={group?.name}
+      number={number?.number_title}
+      isConnecting={isConnecting}
+      onChooseGroup={chooseGroup}
+      onChooseNumber={chooseNumber}
+      onConnect={subscribe}
+    />
+  );
+}

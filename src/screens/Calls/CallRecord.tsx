@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { extraSpaceData, useRecordingTariffs } from '@/blocks/UpSale';
+import { ToastService } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { getCloudStorageInfoLoader } from '@/server/loaders';
+import { ICallRecTariffMode } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { CallRecordView } from './CallRecordView';
+import { useRecordingPurchase } from './useRecordingPurchase';
+
+const { all, standart, disabled } = ICallRecTariffMode;
+
+/** Sells call recording, by the minute where there is nothing else, with more room for the recordings. */
+export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const tariffs = useRecordingTariffs(productId);
+  const space = extraSpaceData(useSelector(getCloudStorageInfo));
+  const [extraSpaceAdded, setExtraSpaceAdded] = useState(true);
+  const extraSpace = extraSpaceAdded ? space : undefined;
+
+  useEffect(() => {
+    if (productId) {
+      dispatch(accountAC.getCloudStorageInfoStart({ productId, loader: getCloudStorageInfoLoader }));
+    }
+  }, [dispatch, productId]);
+
+  const ofMode = (wanted: ICallRecTariffMode) => tariffs?.filter(({ mode }) => mode === wanted) ?? [];
+  const isOffered = (mode: ICallRecTariffMode) => ofMode(mode).some(({ active }) => !active);
+  const offered =
+    isOffered(standart) && ofMode(all).length === 0 ? standart : isOffered(all) ? all : undefined;
+
+  const { buy, isBuying } = useRecordingPurchase((isConnected) => {
+    AnalyticsService.reportEvent(TEvent.Upsale_Record_Success, { [TEventProp.success]: isConnected });
+    const toast = ToastService.getInstance();
+    if (!isConnected) return toast.showError(texts.global.paidServiceError);
+    toast.show(texts.global.paidServiceConfirm);
+    navigation.goBack();
+  });
+
+  const subscribe = () => {
+    AnalyticsService.reportEvent(TEvent.Upsale_Record_On);
+    buy({
+      tariff: offered ?? all,
+      // Where recording is on, its rules tell who is recorded.
+      isForAll: tariffs !== undefined && !tariffs?.some(({ mode, active }) => active && mode !== disabled),
+      extraSpace,
+    });
+  };
+
+  return (
+    <CallRecordView
+      tariff={offered && ofMode(offered)[0]}
+      space={space}
+      isSpaceAdded={extraSpaceAdded}
+      isBuying={isBuying}
+      onAddSpace={setExtraSpaceAdded}
+      onConnect={subscribe}
+    />
+  );
+}

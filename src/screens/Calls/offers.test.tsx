@@ -1,0 +1,120 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { productAC } from '@/store/actionCreatorIndex';
+import {
+  getCallsRecTariff,
+  getCurrentProductInfo,
+  getGroupsList,
+  getOutgoingNumbers,
+} from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { AutoRecall } from './AutoRecall';
+import { CallRecord } from './CallRecord';
+import { RequestCallback } from './RequestCallback';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn('variety');
+});
+
+const exchange = (id: string) => app.operator.account('variety').product(id);
+const choose = async (id: string) => {
+  act(() => app.dispatch(productAC.setProduct({ id } as never)));
+  await app.until(
+    (state) => getCurrentProductInfo(state) && getCallsRecTariff(state) && getGroupsList(state),
+  );
+};
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const FAILED = 'Произошла ошибка';
+
+it('buys after a failure only what is still missing', async () => {
+  await choose('400200006');
+  const { cloud, recording } = exchange('400200006');
+  const { navigated } = renderScreen(CallRecord, { store: app.store });
+  await screen.findByText(/Безлимитная запись разговоров/);
+  const spaceBefore = cloud.available_space;
+
+  app.operator.faults.set({ on: 'callRecMode', result: { status: 3100 }, times: 1 });
+  press('Подключить');
+  press('Подключить');
+  await screen.findByText(FAILED);
+  expect(navigated).toEqual([]);
+  const bought = cloud.available_space - spaceBefore;
+  expect(bought).toBeGreaterThan(0);
+
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(cloud.available_space - spaceBefore).toBe(bought);
+  expect(recording).toMatchObject({ tariff: 'all', mode: 'all' });
+  expect(navigated).toMatchObject([{ type: 'back' }]);
+});
+
+it('leaves the rules of who is recorded alone, and says when the extra room was refused', async () => {
+  await choose('400200003');
+  const { recording } = exchange('400200003');
+  Object.assign(recording, { tariff: 'standart', mode: 'rule' });
+  await choose('400200003');
+  const { navigated } = renderScreen(CallRecord, { store: app.store });
+  await screen.findByText(/Безлимитная запись разговоров/);
+
+  app.operator.faults.set({ on: 'cloudStorageUpgrade', result: { status: 3100, details: ['Нет'] } });
+  press('Подключить');
+  await screen.findByText(FAILED);
+  expect(navigated).toEqual([]);
+
+  fireEvent.click(screen.getByRole('checkbox'));
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(recording).toMatchObject({ tariff: 'all', mode: 'rule' });
+});
+
+it('calls back from the number that was called, for the group that is chosen', async () => {
+  await choose('400200003');
+  await app.until(getOutgoingNumbers);
+  const { groups } = exchange('400200003');
+  const numbers = getOutgoingNumbers(app.getState()) ?? [];
+  const called = numbers[1];
+  const { navigated } = renderScreen(AutoRecall, {
+    store: app.store,
+    params: { internalNumber: called.number.replace(/^7/, '8') },
+  });
+  fireEvent.click(screen.getByText('Группа'));
+  const [{ params }] = navigated as unknown as [{ params: { getGroup: (group: object) => () => void } }];
+  act(params.getGroup(getGroupsList(app.getState())?.[2] ?? {}));
+
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(groups[2]).toMatchObject({ auto_dial: true });
+  expect(String(groups[2].auto_dial_abonent_id)).toBe(String(called.abonent_id));
+  expect(groups[0].auto_dial).toBeFalsy();
+});
+
+it('tells what is wrong with each number of an ordered call, and remembers the one that was right', async () => {
+  await choose('400200003');
+  const { navigated } = renderScreen(RequestCallback, {
+    store: app.store,
+    params: { callTo: '79000003259' },
+  });
+  const [callTo, callbackTo] = screen.getAllByRole<HTMLInputElement>('textbox');
+  const order = () => press('Заказать обратный звонок');
+  const type = (field: HTMLInputElement, value: string) => fireEvent.change(field, { target: { value } });
+  expect(callTo.value).toBe('+7 900 000-32-59');
+  expect(screen.getByRole('button', { name: 'Заказать обратный звонок' }).getAttribute('aria-disabled')).toBe(
+    'true',
+  );
+
+  type(callbackTo, '+8 903 555 10 00');
+  expect(callbackTo.value).toBe('+7 903 555-10-00');
+  order();
+  expect(await screen.findByText('Некорректный российский номер')).toBeTruthy();
+  type(callTo, 'client@sip.example.ru');
+  expect(screen.queryByText('Некорректный российский номер')).toBeNull();
+
+  order();
+  await screen.findByText('Запрос успешно отправлен');
+  expect(navigated).toMatchObject([{ type: 'back' }]);
+  await waitFor(() => expect(app.getState().history.phoneCallbackTo).toBe('+7 903 555-10-00'));
+});
