@@ -1,9 +1,6 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import {
-  androidButtons as AndroidButtons,
-  androidHeader as AndroidHeader,
   dismissKeyboard,
   EAlert,
   TouchableOpacity,
@@ -35,6 +32,7 @@ import {
   toChoice,
 } from './choice';
 import { DurationFilter } from './DurationFilter';
+import { FilterModal } from './FilterModal';
 import { MainFilter } from './MainFilter';
 import { ManualDurationFilter } from './ManualDurationFilter';
 import { TagsFilter } from './TagsFilter';
@@ -239,17 +237,19 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
         statusBarStyle={IVeltoStatusBarStyle.default}
         onRequestClose={leavePage}
       >
-        <SafeAreaView style={styles.modal}>
-          <AndroidHeader title={TITLES[page] ?? ''} onBack={leavePage} />
-          <View style={styles.modalPage}>{isOwnModal && pages[page]()}</View>
-          <AndroidButtons
-            cancelText={cancelText}
-            onBack={() => goBack()}
-            submitText={submit?.text}
-            isSubmitEnabled={submit?.isEnabled ?? false}
-            onSubmit={submitPage}
-          />
-        </SafeAreaView>
+        <FilterModal
+          title={TITLES[page] ?? ''}
+          onClose={leavePage}
+          // What one types needs the room more than the buttons do.
+          hidesButtons={page === tags}
+          cancelText={cancelText}
+          onBack={() => goBack()}
+          submitText={submit?.text}
+          isSubmitEnabled={submit?.isEnabled ?? false}
+          onSubmit={submitPage}
+        >
+          {isOwnModal && pages[page]()}
+        </FilterModal>
       </VeltoModal>
     </>
   );
@@ -266,6 +266,4 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: EGeneralColors.primary,
   },
-  modal: { flex: 1, backgroundColor: EGeneralColors.primaryWATSBackground },
-  modalPage: { flex: 1, backgroundColor: EGeneralColors.white },
 });

@@ -116,7 +116,7 @@ const ROW_HEIGHT = 44;
 
 const styles = StyleSheet.create({
   page: Device.isIOS
-    ? { height: Device.windowHeight * 0.7, backgroundColor: EGeneralColors.white }
+    ? { flexShrink: 1, height: Device.windowHeight * 0.7, backgroundColor: EGeneralColors.white }
     : { flex: 1, backgroundColor: EGeneralColors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20, height: '100%', paddingHorizontal: 16 },
   name: { flexShrink: 1, fontSize: 15, lineHeight: 30, color: ETextColors.dark },

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { useWindowSize } from '@/platform/windowSize';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
 export interface SegmentedControlProps {
@@ -89,16 +89,16 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.searchBarBackground,
   },
   tile: {
-    ...StylesHelper.elevationLevel1,
     position: 'absolute',
     top: TILE_MARGIN,
     bottom: TILE_MARGIN,
     left: TILE_MARGIN,
     borderRadius: 12,
     backgroundColor: EGeneralColors.white,
+    // Android would draw a tile that is raised by `elevation` above its text.
+    boxShadow: `0 2px 8px ${EViewColors.bannerShadow}1A`,
   },
-  // Android draws what has a shadow above what has none.
-  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', elevation: 3 },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
   text: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.dark },
   activeText: { fontWeight: EFontWeight.semibold },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import {
   EAlert,
   IButtonType,
@@ -45,26 +46,29 @@ export function ExportMenu({ isOpen, onClose, sections }: ExportMenuProps) {
   };
   return (
     <VeltoModal visible={isOpen} label={submit} onRequestClose={onClose}>
-      <View style={styles.panel}>
-        <TouchableOpacity accessibilityRole="button" onPress={choose(false)} style={styles.option}>
-          <VeltoText style={styles.text}>{all}</VeltoText>
-        </TouchableOpacity>
-        <View style={styles.line} />
-        <TouchableOpacity accessibilityRole="button" onPress={choose(true)} style={styles.option}>
-          <VeltoText style={styles.text}>{missedOnly}</VeltoText>
-        </TouchableOpacity>
-      </View>
+      <SafeAreaView edges={['top', 'right']} pointerEvents="box-none" style={styles.screen}>
+        <View style={styles.panel}>
+          <TouchableOpacity accessibilityRole="button" onPress={choose(false)} style={styles.option}>
+            <VeltoText style={styles.text}>{all}</VeltoText>
+          </TouchableOpacity>
+          <View style={styles.line} />
+          <TouchableOpacity accessibilityRole="button" onPress={choose(true)} style={styles.option}>
+            <VeltoText style={styles.text}>{missedOnly}</VeltoText>
+          </TouchableOpacity>
+        </View>
+      </SafeAreaView>
     </VeltoModal>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   panel: {
     ...StylesHelper.elevationLevel1,
-    position: 'absolute',
-    top: 52,
-    right: 8,
+    alignSelf: 'flex-end',
     width: 300,
+    marginTop: 52,
+    marginRight: 8,
     borderRadius: 12,
     backgroundColor: EGeneralColors.white,
   },

@@ -4,6 +4,8 @@ import { HistoryItem, HistorySectionList } from '@/blocks/HistoryList';
 import { useHandler } from '@/components/hooks';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
 import type { RequestState } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
 import type { FormattedCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
@@ -30,6 +32,7 @@ export function HistoryList(props: HistoryListProps) {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
 
   const openRecall = useHandler((call: FormattedCall) => {
+    AnalyticsService.reportEvent(TEvent.History_Call_Settings);
     setChosen(call);
     setIsMenuOpen(true);
   });
