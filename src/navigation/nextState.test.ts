@@ -181,6 +181,7 @@ describe('operations of one stack', () => {
       { type: 'replace', name: 'PayMasterResult' },
       'Dashboard > PayMasterInit > PayMasterType > PayMasterResult',
     ],
+    [{ type: 'replace', name: 'PayMasterResult', n: 3 }, 'Dashboard > PayMasterResult'],
     [{ type: 'pop' }, 'Dashboard > PayMasterInit > PayMasterType'],
     [{ type: 'pop', n: 2 }, 'Dashboard > PayMasterInit'],
     [{ type: 'pop', n: 9 }, 'Dashboard'],

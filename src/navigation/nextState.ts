@@ -30,7 +30,9 @@ export interface ScreenRequest {
 
 /** `from` is the key of the screen that asks: its own stack is meant then, else the visible one. */
 type StackOperation = { from?: string } & (
-  | ({ type: 'push' | 'replace' } & ScreenRequest)
+  | ({ type: 'push' } & ScreenRequest)
+  /** Takes the place of the last `n` screens. */
+  | ({ type: 'replace'; n?: number } & ScreenRequest)
   | { type: 'pop'; n?: number }
   | { type: 'popToTop' }
   | { type: 'reset'; routes: readonly [ScreenRequest, ...ScreenRequest[]] }
@@ -218,7 +220,8 @@ function editOwnStack(table: RouteTable, root: Root, operation: StackOperation):
         return [...screens, newScreen(operation)];
       case 'replace': {
         const at = screens.findIndex(({ key }) => key === (operation.from ?? screens.at(-1)?.key));
-        return screens.map((screen, index) => (index === at ? newScreen(operation) : screen));
+        const below = screens.slice(0, Math.max(0, at + 1 - (operation.n ?? 1)));
+        return [...below, newScreen(operation), ...screens.slice(at + 1)];
       }
       case 'pop':
         return keep(screens, Math.max(1, screens.length - (operation.n ?? 1)));

@@ -11,7 +11,8 @@ export interface ScreenNavigation<Name extends ScreenName = ScreenName> {
     ...rest: ParamsArgument<To, [key?: string]>
   ) => void;
   push: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
-  replace: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
+  /** Takes this screen's place; with a `count`, that of as many screens, this one being the uppermost. */
+  replace: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To, [count?: number]>) => void;
   /** Closes this screen with all above it, or the one of that key; also serves as a press handler. */
   goBack: (key?: unknown) => void;
   popToTop: () => void;
@@ -47,7 +48,10 @@ function makeNavigation(from: string, { addListener, isFocused }: LibraryNavigat
       dispatch({ type: 'navigate', name, params, key });
     },
     push: (name, ...[params]) => dispatch({ type: 'push', name, params, from }),
-    replace: (name, ...[params]) => dispatch({ type: 'replace', name, params, from }),
+    replace: (name, ...rest) => {
+      const [params, n] = rest as unknown as [Params?, number?];
+      dispatch({ type: 'replace', name, params, n, from });
+    },
     goBack: (key) => dispatch({ type: 'back', key: typeof key === 'string' ? key : from }),
     popToTop: () => dispatch({ type: 'popToTop', from }),
     reset: (...routes) => dispatch({ type: 'reset', routes, from }),

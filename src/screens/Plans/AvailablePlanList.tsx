@@ -1,0 +1,42 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { Loadable, Page } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { planInfoLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { tariffPlanAC } from '@/store/actionCreatorIndex';
+import { getLoadersRequestState, getPlanInfo, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { PlanList } from './PlanList';
+
+/** The plans that the exchange could have. Offers of what only a larger plan has lead here. */
+export function AvailablePlanList({ navigation }: ScreenProps<'AvailablePlanList'>) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const planInfo = useSelector(getPlanInfo);
+  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, planInfoLoader.key));
+
+  return (
+    <Page title={texts.dashboard.settings.plan.title} contentStyle={{ gap: 0, paddingTop: 0 }}>
+      <Loadable
+        state={requestState}
+        data={planInfo}
+        onRetry={() => {
+          if (productId) dispatch(tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader }));
+        }}
+      >
+        {(info) => (
+          <PlanList
+            info={info}
+            onOpen={(plan) => {
+              AnalyticsService.reportEvent(TEvent.Version_Details, { type: plan.plan_name });
+              navigation.navigate(IScreensNames.AvailablePlanDetail, { plan });
+            }}
+          />
+        )}
+      </Loadable>
+    </Page>
+  );
+}

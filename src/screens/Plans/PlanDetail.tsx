@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { IButtonType, Page, Pressable, VeltoButton, VeltoSeparator } from '@/components';
+import { ChevronIcon } from '@/components/icons';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { Plan } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { Fact } from './Fact';
+
+const { plan: planTexts, tariff } = texts.dashboard.settings;
+
+/** It takes no further employees. */
+const VirtualPlan = 'virtual';
+
+interface PlanDetailProps {
+  plan: Plan;
+  isBusy: boolean;
+  /** False for the plan in use. */
+  canSwitch: boolean;
+  onSwitch: () => void;
+  onOpenRestrictions: () => void;
+}
+
+export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictions }: PlanDetailProps) => {
+  const isRestricted = Boolean(plan.reasons?.length);
+  const isVirtual = plan.plan_id === VirtualPlan;
+  return (
+    <Page
+      title={plan.plan_name}
+      isBusy={isBusy}
+      footer={
+        <VeltoButton
+          type={IButtonType.main}
+          title={planTexts.submit}
+          disabled={isRestricted || !canSwitch}
+          onPress={onSwitch}
+        />
+      }
+    >
+      <View style={styles.card}>
+        <Fact label={planTexts.changeCost} value={plan.switch_cost} unit={planTexts.rubles} />
+        <Fact label={planTexts.abonentFee} value={plan.abonent_fee} unit={tariff.perMonth} />
+        <VeltoSeparator />
+        <Fact label={planTexts.changeDate} value={planTexts.now} />
+        <Fact label={planTexts.employeesCount} value={plan.members_count} />
+        <Fact
+          label={planTexts.extraEmployeeCost}
+          value={isVirtual ? texts.global.notAvailable : plan.additional_member_cost}
+          unit={isVirtual ? undefined : tariff.perMonth}
+        />
+        <Fact label={planTexts.channelsCount} value={plan.communication_channels_count} />
+        <Fact
+          label={planTexts.extraServicesCost}
+          value={plan.switch_additional_services_cost}
+          unit={tariff.perMonth}
+        />
+      </View>
+      {isRestricted && (
+        <Pressable onPress={onOpenRestrictions} style={[styles.card, styles.restrictions]}>
+          <View style={styles.badge}>
+            <VeltoText style={styles.mark}>!</VeltoText>
+          </View>
+          <VeltoText style={styles.restrictionsText}>{planTexts.restrictions}</VeltoText>
+          <ChevronIcon />
+        </Pressable>
+      )}
+    </Page>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  restrictions: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 12 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.error,
+  },
+  mark: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.white },
+  restrictionsText: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+});

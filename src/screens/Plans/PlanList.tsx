@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { VeltoImage, VeltoSeparator } from '@/components';
+import type { TImage } from '@/components/images';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { safeOpenURL, VeltoText } from '@/components/VeltoText';
+import type { Plan, PlanInfo } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { Fact } from './Fact';
+
+const { plan: planTexts, tariff } = texts.dashboard.settings;
+const looks: Partial<Record<string, { icon: string; text: string }>> = planTexts.planItemData;
+
+interface PlanListProps {
+  info: PlanInfo;
+  onOpen: (plan: Plan) => void;
+}
+
+export const PlanList = ({ info, onOpen }: PlanListProps) => (
+  <>
+    <View style={styles.current}>
+      <Fact label={planTexts.currentPlan} value={info.plan_name} />
+      <Fact label={planTexts.abonentFeeMonth} value={info.abonent_fee} unit={planTexts.rubles} />
+    </View>
+    <VeltoSeparator style={styles.separator} />
+    {Boolean(info.available_plans?.length) && (
+      <View role="list" style={styles.card}>
+        {info.available_plans?.map((plan, index) => (
+          <PlanRow key={plan.plan_id} plan={plan} hasLine={index > 0} onOpen={() => onOpen(plan)} />
+        ))}
+      </View>
+    )}
+    <VeltoText style={styles.note}>{planTexts.aboutEmployees}</VeltoText>
+    <VeltoText
+      accessibilityRole="link"
+      onPress={() => safeOpenURL('plans', planTexts.aboutPlansUrl)}
+      style={[styles.link, styles.document]}
+    >
+      {planTexts.aboutPlans}
+    </VeltoText>
+  </>
+);
+
+const PlanRow = ({ plan, hasLine, onOpen }: { plan: Plan; hasLine: boolean; onOpen: () => void }) => {
+  const { icon, text } = looks[plan.icon_name ?? ''] ?? planTexts.planItemData.one_star;
+  return (
+    <View role="listitem" style={styles.row}>
+      <VeltoImage name={icon as TImage} />
+      <View style={[styles.cells, hasLine && styles.line]}>
+        <View style={styles.texts}>
+          <VeltoText style={styles.features}>{text}</VeltoText>
+          <VeltoText style={styles.name}>{plan.plan_name}</VeltoText>
+          {typeof plan.abonent_fee === 'number' && (
+            <VeltoText style={styles.fee}>{`${plan.abonent_fee} ${tariff.perMonth}`}</VeltoText>
+          )}
+        </View>
+        <VeltoText
+          accessibilityRole="button"
+          accessibilityLabel={`${planTexts.more}: ${plan.plan_name}`}
+          onPress={onOpen}
+          style={[styles.link, styles.more]}
+        >
+          {planTexts.more}
+        </VeltoText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  current: { paddingVertical: 16 },
+  separator: { marginTop: 0 },
+  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingLeft: 16 },
+  cells: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 92 },
+  line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
+  texts: { flex: 1, gap: 2, paddingVertical: 12 },
+  features: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  name: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  fee: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  more: { paddingVertical: 12, paddingHorizontal: 16 },
+  note: {
+    alignSelf: 'center',
+    maxWidth: 270,
+    marginTop: 24,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+  document: { alignSelf: 'center', marginTop: 4, paddingVertical: 12, textAlign: 'center' },
+});
