@@ -2,7 +2,8 @@
 module.exports = {
   name: 'Velto RUV',
   slug: 'velto-ruv',
-  version: '1.0.0',
+  version: '6.3.4',
+  scheme: 'velto-ruv',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './build/pictures/app/icon.png',

@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { version } = require('./app.config');
 
 const config = getDefaultConfig(__dirname);
 
@@ -19,8 +20,9 @@ config.transformer.getTransformOptions = async (...about) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// The settings are written into the built files: the cache would give a build those of an earlier one.
+// The settings and the application's version are written into the built files: the cache would give a build those
+// of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([config.cacheVersion, settings.sort()]);
+config.cacheVersion = JSON.stringify([config.cacheVersion, version, settings.sort()]);
 
 module.exports = config;

@@ -8,6 +8,8 @@ import { Reauthorization } from '@/server/pipeline';
 import { AppStateService } from '@/services/AppStateService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { ConfigService } from '@/services/ConfigService';
+import { RateAppService } from '@/services/RateAppService';
+import { BannerHelper } from '@/store/account/BannerHelper';
 import { UpSaleService } from '@/store/product/UpSaleService';
 import type { RootState } from '@/store/state';
 
@@ -19,6 +21,8 @@ const services = [
   Navigator,
   VeltoAlertManager,
   UpSaleService,
+  BannerHelper,
+  RateAppService,
   PushNotificationService.getInstance(),
 ];
 

@@ -128,7 +128,7 @@ export {
   type VeltoFormProps,
 } from './VeltoForm';
 export { VeltoHint } from './VeltoHint';
-export { VeltoImage } from './VeltoImage';
+export { usePictureSize, VeltoImage } from './VeltoImage';
 export { styles, VeltoLayout } from './VeltoLayout';
 export { modalHOC, renderVeltoModal, type VeltoModalProps } from './VeltoModal';
 export { VeltoPicker, type VeltoPickerItem, type VeltoPickerProps } from './VeltoPicker';

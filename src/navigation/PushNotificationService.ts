@@ -21,6 +21,7 @@ import { HistoryActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';
 import { IPushType, IScreensNames, IStatusType } from '@/texts/enumIndex';
 import { EStackNames, NavigationService, Navigator } from './NavigationService';
+import { navigateCommercialPush } from './offerRoutes';
 
 const DEVICE_ID_POLL_MS = 1000;
 const PREVIEW_DELAY_MS = 200;
@@ -79,6 +80,9 @@ export class PushNotificationService {
     if (!additionalData || SIGNED_OUT_STACKS.includes(Navigator.stack)) return;
     const { type, newStatus, product_id, context_id } = additionalData;
     switch (type) {
+      case IPushType.commercial:
+        navigateCommercialPush({ additionalData });
+        return;
       case IPushType.criticalBalance:
       case IPushType.criticalBalanceUpcoming:
         NavigationService.navigate(IScreensNames.PayMasterInit);

@@ -35,6 +35,7 @@ export const screenRegistry: {
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
   MemberHistory: () => import('@/screens/Employees/MemberHistory'),
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
+  MainScreenSettings: () => import('@/screens/Dashboard/MainScreenSettings'),
   History: () => import('@/screens/History/History'),
   WATSHistory: () => import('@/screens/History/WATSHistory'),
   HistoryDetail: () => import('@/screens/Calls/HistoryDetail'),

@@ -15,3 +15,10 @@ export const openApplication: OpenApplication = (url, storeUrl) => {
     .catch(() => openURL(storeUrl))
     .catch(() => undefined);
 };
+
+/** Tells each link that opens the application, the one that launched it first. */
+export function onLink(listener: (url: string | null) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  Linking.getInitialURL().then(listener, () => undefined);
+  return () => subscription.remove();
+}

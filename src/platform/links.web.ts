@@ -51,3 +51,11 @@ export const openApplication: OpenApplication = (url, storeUrl) => {
   globalThis.addEventListener('blur', stop, { signal: abandoned.signal });
   openURL(url).catch(() => undefined);
 };
+
+/** The page's own address; the part behind the # can change while the page is open. */
+export function onLink(listener: (url: string | null) => void): () => void {
+  const tell = () => listener(globalThis.location.href);
+  globalThis.addEventListener('hashchange', tell);
+  tell();
+  return () => globalThis.removeEventListener('hashchange', tell);
+}

@@ -1,1 +1,2 @@
+export { usePictureSize } from './usePictureSize';
 export { VeltoImage } from './VeltoImage';

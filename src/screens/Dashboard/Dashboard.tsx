@@ -1,21 +1,39 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
+import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { onLink } from '@/platform/links';
 import { hideSplash } from '@/platform/splash';
-import { getAccount } from '@/store/selectorIndex';
+import { getAccount, getIsVerifyOpen } from '@/store/selectorIndex';
+import { IScreensNames } from '@/texts/enumIndex';
+import { getLinkTarget } from './getLinkTarget';
 import { WATS } from './WATS';
+import { WhatsNew } from './WhatsNew';
 
-/** The first screen after a sign-in. */
+const PAYMENT = 'payment';
+
+const handleDeepLink = (url: string | null) => {
+  if (getLinkTarget(url) === PAYMENT) NavigationService.navigate(IScreensNames.PayMasterInit);
+};
+
+/** The first screen after a sign-in, and the only one that takes links from outside. */
 export const Dashboard = withAccountStatusNotification(function Dashboard() {
   const account = useSelector(getAccount);
+  const isVerifyOpen = useSelector(getIsVerifyOpen);
   const isOpen = Boolean(account && !account.isCanceled);
 
   useEffect(hideSplash, []);
+  useEffect(() => onLink(handleDeepLink), []);
 
   useEffect(() => {
     if (isOpen) PushNotificationService.getInstance().init();
   }, [isOpen]);
 
-  return <WATS />;
+  return (
+    <>
+      <WATS />
+      {!isVerifyOpen && <WhatsNew />}
+    </>
+  );
 });

@@ -1,18 +1,21 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
+import { useDispatch, useSelector } from 'react-redux';
+import { NarrowNotification } from '@/blocks/AccountNotice';
+import { RateApp } from '@/blocks/RateApp';
+import { EAlert, LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
 import { OnboardingWidgetIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { EViewColors } from '@/components/theme';
+import { ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { touchArea } from '@/platform/touchArea';
 import { accountLoader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { accountAC } from '@/store/actionCreatorIndex';
-import { getAccount } from '@/store/selectorIndex';
+import { RateAppService } from '@/services/RateAppService';
+import { accountAC, appAC } from '@/store/actionCreatorIndex';
+import { getAccount, getAlerts, getIsRatingAsked } from '@/store/selectorIndex';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -55,6 +58,10 @@ const ConfigureLink = () => (
 /** The home screen. The chosen exchange brings all else that it shows, the banners too. */
 export function WATS() {
   const account = useSelector(getAccount);
+  const dispatch = useDispatch();
+  const isRatingAsked = useSelector(getIsRatingAsked);
+  // One question after the other.
+  const isNewsOpen = useSelector(getAlerts).some(({ id }) => id === EAlert.whatsNew);
   const widgets = useWidgets();
   const picker = useRef<VeltoBottomSheetHandle>(null);
   const { loadData, requestState } = useLoadDataByAction({
@@ -62,6 +69,10 @@ export function WATS() {
     loader: accountLoader,
     loadOnStart: true,
   });
+
+  useEffect(() => {
+    RateAppService.process();
+  }, []);
 
   // Without the account there is no exchange that the cards could ask about.
   const hasFailed = !account && requestState === RequestState.error;
@@ -84,6 +95,7 @@ export function WATS() {
       isLoading={requestState === RequestState.in_progress}
       contentStyle={styles.content}
     >
+      <NarrowNotification />
       {hasFailed && <LoadState state={requestState} onRetry={loadData} />}
       {shown.map((widget) => {
         const Widget = widgetsByTag[widget.tag];
@@ -98,6 +110,12 @@ export function WATS() {
         </View>
       )}
       <ProductPicker sheet={picker} />
+      <RateApp
+        isVisible={isRatingAsked && !isNewsOpen}
+        account={account}
+        close={() => dispatch(appAC.setShowRateAppControl(false))}
+        alertId={EAlert.rateAppWATS}
+      />
     </Page>
   );
 }
@@ -105,7 +123,7 @@ export function WATS() {
 const styles = StyleSheet.create({
   content: { paddingTop: 8 },
   configure: { alignSelf: 'center', marginVertical: 8 },
-  link: { fontSize: 15, lineHeight: 20, color: EViewColors.onboardingButtonTitle },
+  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
   onboarding: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   text: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center' },
 });

@@ -14,3 +14,6 @@ export const getIsCutOff = ({ app, auth }: RootState) =>
 
 /** Whether pushes play a sound. */
 export const getNotificationState = ({ feature }: RootState) => feature.notification.notifications_with_sound;
+
+/** The home screen asks how the user likes the application. */
+export const getIsRatingAsked = ({ app }: RootState) => app.showRateAppControl;

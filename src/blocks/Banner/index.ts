@@ -1,0 +1,1 @@
+export { renderBanner } from './renderBanner';

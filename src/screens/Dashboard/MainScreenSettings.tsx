@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import { changeWidgets, list, type MainScreenWidget } from '@/services/mainScreenWidgets';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getAccount } from '@/store/selectorIndex';
+import { IServices } from '@/texts/enums/services';
+import { MainScreenSettingsView } from './MainScreenSettingsView';
+
+const ANALYTICS = 'BusinessAnalyticsWidget';
+const hasAnalytics = () => Boolean(UpSaleService.getService(IServices.BA_LITE).code);
+
+/** Which cards the home screen shows, and in which order. Each change is kept at once. */
+export function MainScreenSettings() {
+  const account = useSelector(getAccount);
+  const isAnalyticsShown = useSelector(hasAnalytics) && !account?.isInsufficientFunds;
+  const [widgets, setWidgets] = useState<readonly MainScreenWidget[]>(list);
+
+  const change = useHandler((next: readonly MainScreenWidget[]) => {
+    setWidgets(next);
+    changeWidgets(() => next);
+  });
+  useEffect(() => {
+    changeWidgets(({ widgets: stored }) => {
+      const valid = stored?.length === list.length ? stored : list;
+      setWidgets(valid);
+      return valid;
+    });
+  }, []);
+
+  const isShown = ({ tag }: MainScreenWidget) => tag !== ANALYTICS || isAnalyticsShown;
+
+  return (
+    <MainScreenSettingsView
+      widgets={widgets.filter(isShown)}
+      onSwitch={(tag, isActive) =>
+        change(widgets.map((widget) => (widget.tag === tag ? { ...widget, isActive } : widget)))
+      }
+      onReorder={(shown) => {
+        // A card that can't be shown now keeps its place for later.
+        const rest = [...shown];
+        change(widgets.map((widget) => (isShown(widget) ? (rest.shift() ?? widget) : widget)));
+      }}
+    />
+  );
+}
