@@ -1,6 +1,7 @@
 import { copyFileSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, quietly, ROOT, tool } from './run.mjs';
+import { spreadSharedScripts } from './sharedScripts.mjs';
 import { fingerprint, isFresh, writeStamp } from './stamp.mjs';
 
 export const WEB_FOLDER = 'dist/web';
@@ -16,6 +17,7 @@ const SOURCES = [
   'assets',
   'scripts/pictures.ts',
   'scripts/lib/build.mjs',
+  'scripts/lib/sharedScripts.mjs',
   'package-lock.json',
 ];
 const SETTINGS = ['.env', '.env.local'];
@@ -35,11 +37,15 @@ export async function makePictures() {
 const WITHOUT_UNUSED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
 /** Bundles the application for one platform. */
-export const bundle = (platform, folder, options = []) =>
-  tool('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder, ...options], {
-    ...quietly,
-    env: platform === 'web' ? WITHOUT_UNUSED : {},
-  });
+export async function bundle(platform, folder, options = []) {
+  const result = await tool(
+    'expo/bin/cli',
+    ['export', '--platform', platform, '--output-dir', folder, ...options],
+    { ...quietly, env: platform === 'web' ? WITHOUT_UNUSED : {} },
+  );
+  if (platform === 'web' && result.code === 0) spreadSharedScripts(folder);
+  return result;
+}
 
 /** Makes both native projects in a folder of their own: those of a developer may hold changes. */
 function makeNativeProjects() {
