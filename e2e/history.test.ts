@@ -54,6 +54,7 @@ test('employees, kinds of calls and a period narrow the list, and each is taken 
   const count = () =>
     page
       .getByText(/^СЕГОДНЯ$/i)
+      .and(page.locator(':visible'))
       .locator('xpath=following-sibling::*[1]')
       .textContent();
   await expect.poll(count).toBe('130');
