@@ -7,6 +7,7 @@ export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { AmountInput, type AmountInputProps } from './AmountInput';
 export { Avatar, getShortTitle, stringToColour } from './Avatar';
 export { CallIcon } from './CallIcon';
+export { CardField, CardLink, type CardLinkProps } from './CardRows';
 export {
   type Choice,
   type ChoiceId,

@@ -1,10 +1,15 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Page, SettingsGroup, ToastService, type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
+import {
+  CardField,
+  CardLink,
+  Page,
+  SettingsGroup,
+  ToastService,
+  type VeltoBottomSheetHandle,
+} from '@/components';
 import { useHandler } from '@/components/hooks';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { EGeneralColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
 import {
   EAdditionAction,
   type MelodyChoice,
@@ -16,7 +21,6 @@ import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 import { ActionSheet } from './ActionSheet';
 import { DurationCard } from './DurationCard';
-import { LinkRow } from './LinkRow';
 import { Note, PriceLine } from './PriceLine';
 
 const { voiceMail, ivrSchemeCreate } = texts.dashboard.settings;
@@ -129,31 +133,23 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
           </View>
         )}
         {hasCopies && (
-          <View>
-            <VeltoTextInput
-              title={texts.global.email}
-              value={email}
-              onChangeText={editing((typed: string) => setEmail(typed.trim()))}
-              onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
-              maxLength={MAX_EMAIL_LENGTH}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="off"
-              showError={isEmailWrong}
-              titleStyle={isEmailWrong && styles.wrongTitle}
-              wrapperStyle={[styles.field, isEmailWrong && styles.wrongField]}
-            />
-            {isEmailWrong && (
-              <VeltoText aria-live="polite" style={styles.error}>
-                {texts.global.wrongFormatEmail}
-              </VeltoText>
-            )}
-          </View>
+          <CardField
+            title={texts.global.email}
+            value={email}
+            onChangeText={editing((typed: string) => setEmail(typed.trim()))}
+            onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
+            maxLength={MAX_EMAIL_LENGTH}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            showError={isEmailWrong}
+            errorText={texts.global.wrongFormatEmail}
+          />
         )}
       </SettingsGroup>
       <SettingsGroup title={voiceMail.startRecording}>
-        <LinkRow
+        <CardLink
           text={greeting?.id && greetingName ? greetingName : ivrSchemeCreate.noMelody}
           onPress={() =>
             onChooseGreeting(
@@ -164,7 +160,7 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
         />
       </SettingsGroup>
       <SettingsGroup title={voiceMail.additionally}>
-        <LinkRow text={voiceMail.actions[action]} onPress={openActions} />
+        <CardLink text={voiceMail.actions[action]} onPress={openActions} />
         <View style={styles.notes}>
           {isPaidAction && <PriceLine price={attachmentFee ? voiceMail.payment(attachmentFee) : undefined} />}
           <Note>{voiceMail.info2}</Note>
@@ -186,23 +182,5 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
   longText: { marginRight: 16 },
   transcriptPrice: { marginTop: -6, marginBottom: 12 },
-  /** In a card a field has no frame of its own. */
-  field: {
-    minHeight: 56,
-    paddingHorizontal: 16,
-    borderWidth: 0,
-    borderRadius: 12,
-    elevation: 0,
-    shadowOpacity: 0,
-  },
-  wrongField: { borderRadius: 0, backgroundColor: EGeneralColors.redError },
-  wrongTitle: { color: EGeneralColors.error },
-  error: {
-    marginHorizontal: 16,
-    marginVertical: 8,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EGeneralColors.error,
-  },
   notes: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
 });

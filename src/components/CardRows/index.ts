@@ -1,0 +1,2 @@
+export { CardField } from './CardField';
+export { CardLink, type CardLinkProps } from './CardLink';
