@@ -20,7 +20,6 @@ import {
   IBlackListNumberType,
   ICallRecTariffMode,
 } from '@/server/operations/models';
-import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
 import {
   accountAC,
   businessAnalyticsAC,
@@ -115,7 +114,8 @@ export const changes: readonly Operation[] = [
   }),
   once('groupCreate', ILoaderName.CreateGroup, ({ productId, name, mark }, loader) =>
     employeesAC.createGroup({
-      query: createGroupQuery(productId, { name, extension: String(mark) }),
+      productId,
+      settings: { name, extension: String(mark) },
       loader,
     }),
   ),
@@ -171,7 +171,8 @@ export const changes: readonly Operation[] = [
   change('groupDelete', ILoaderName.DeleteGroup, ({ productId, product, random }, loader) =>
     product.groups.length
       ? employeesAC.deleteGroup({
-          query: createDeleteQuery(productId, random.pick(product.groups).id),
+          productId,
+          groupId: random.pick(product.groups).id,
           loader,
         })
       : undefined,

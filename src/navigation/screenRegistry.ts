@@ -66,6 +66,8 @@ export const screenRegistry: {
   PayMasterType: () => import('@/screens/Payments/PayMasterType'),
   PayMaster: () => import('@/screens/Payments/PayMaster'),
   PayMasterResult: () => import('@/screens/Payments/PayMasterResult'),
+  AddGroup: () => import('@/screens/Groups/AddGroup'),
+  EditGroup: () => import('@/screens/Groups/EditGroup'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
 };
 

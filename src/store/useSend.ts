@@ -18,13 +18,22 @@ interface Options {
   onDone?: () => void;
   /** Tells the failure in the screen's own way; otherwise a toast does. */
   onFailed?: (error: unknown) => void;
+  /** Both are also told when the screen has closed meanwhile. */
+  outlivesScreen?: boolean;
 }
 
 /**
  * Sends a change and tells how that very one ended, whoever else uses the same loader. Busy from the press to the
  * outcome: what is pressed meanwhile is not sent.
  */
-export function useSend({ loader, isAccepted, readAgain, onDone, onFailed }: Options) {
+export function useSend({
+  loader,
+  isAccepted,
+  readAgain,
+  onDone,
+  onFailed,
+  outlivesScreen = false,
+}: Options) {
   const { dispatch, getState } = useStore<RootState>();
   const [isSending, setIsSending] = useState(false);
   const isBusy = useRef(false);
@@ -43,11 +52,12 @@ export function useSend({ loader, isAccepted, readAgain, onDone, onFailed }: Opt
     if (outcome.end === 'dropped') return;
     const isDone = outcome.end === 'done' && (isAccepted?.(getState()) ?? true);
     for (const action of readAgain?.() ?? []) dispatch(action);
+    const isHeard = isOpen.current || outlivesScreen;
     if (isDone) {
-      if (isOpen.current) onDone?.();
+      if (isHeard) onDone?.();
       return;
     }
-    if (isOpen.current && onFailed) onFailed(outcome.end === 'failed' ? outcome.error : undefined);
+    if (isHeard && onFailed) onFailed(outcome.end === 'failed' ? outcome.error : undefined);
     else ToastService.getInstance().showError(texts.global.errorMessage);
   });
 

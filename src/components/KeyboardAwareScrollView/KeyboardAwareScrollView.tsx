@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
 import { scrollsWhileDragging } from '@/platform/motion';
 import { createMoves, ScrollMoves } from '@/platform/scrollMoves';
@@ -6,12 +6,14 @@ import { useKeyboard } from '../hooks';
 import { type ScrollHost, ScrollHostContext } from './scrollHost';
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
   /** Room between the focused field and the keyboard. */
   extraHeight?: number;
 }
 
 /** A scroll view in which the keyboard never covers the field that has it. */
 export function KeyboardAwareScrollView({
+  ref,
   extraHeight = 17,
   children,
   onScroll,
@@ -20,6 +22,7 @@ export function KeyboardAwareScrollView({
 }: KeyboardAwareScrollViewProps) {
   const frame = useRef<View>(null);
   const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroll.current as ScrollView);
   const offset = useRef(0);
   const [moves] = useState(createMoves);
   const { keyboardTop, covered } = useKeyboard(frame);

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Device } from '@/services/Device';
 import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
 import { useRefreshControl } from './useRefreshControl';
@@ -14,10 +14,17 @@ export interface PageScrollProps {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** What scrolls in a `Page`. Stands alone only in the tabs of one. */
-export function PageScroll({ children, onRefresh, isLoading, contentStyle }: PageScrollProps) {
+/** What scrolls in a `Page`. Stands alone only in the tabs of one, and where the page must be scrolled by its `ref`. */
+export function PageScroll({
+  ref,
+  children,
+  onRefresh,
+  isLoading,
+  contentStyle,
+}: PageScrollProps & { ref?: Ref<ScrollView> }) {
   return (
     <KeyboardAwareScrollView
+      ref={ref}
       refreshControl={useRefreshControl(onRefresh, isLoading)}
       contentContainerStyle={[styles.content, contentStyle]}
     >

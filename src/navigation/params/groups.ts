@@ -8,8 +8,11 @@ import type { ScreenName } from '../routeTable';
 export interface GroupsParams {
   AddGroup: AddedGroup | undefined;
   EditGroup: StoredGroup & {
-    /** Called after a change or a deletion, before the screen closes. */
-    onEditGroupSuccess: () => void;
+    /**
+     * Called after a change or a deletion, before the screen closes. A screen that shows the group itself closes
+     * with its deletion.
+     */
+    onEditGroupSuccess: (isDeleted: boolean) => void;
   };
   /** The groups of an employee, or the members of one group. */
   EmployeeGroupNew: {
@@ -78,14 +81,14 @@ interface StoredGroup {
   group: Pick<Group, 'id'>;
 }
 
-interface AlgorithmChoice {
+export interface AlgorithmChoice {
   code: EDialAlgorithms;
   title: string;
   /** The price of an algorithm that isn't connected yet. */
   upSaleText?: ReactNode;
 }
 
-interface ReceiveCallChoice {
+export interface ReceiveCallChoice {
   code: IReceiveCallCodes;
   title: string;
 }

@@ -1,6 +1,4 @@
-import { isMoreThenBaseAllowGroup, UpSaleService } from '@/store/product/UpSaleService';
-import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
-import { IServices } from '@/texts/enums/services';
+import { getHiddenServicesList } from '@/store/product/groupServices';
 import { ILoaderName, Loader, optimisticLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import {
@@ -17,7 +15,7 @@ import {
   yesNo,
 } from './document';
 import { groupMapper } from './groupMapper';
-import type { Group, ProductService } from './models';
+import type { Group, GroupSettings, PaidServiceEntry } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
 
 const GROUP = `id name desc extension dial_alg_group dial_alg_users auto_redirect auto_dial
@@ -60,50 +58,6 @@ export const groupsListQueryOptions = (
     };
   },
 });
-
-/** What the group form saves; a key without a value is not sent. */
-export interface GroupSettings {
-  name?: string;
-  extension?: string;
-  dial_alg_users?: IReceiveCallCodes;
-  dial_alg_group?: EDialAlgorithms;
-  auto_redirect?: boolean;
-  auto_dial?: boolean;
-  auto_dial_abonent_id?: string | null;
-  melody_id?: string | null;
-  use_dynamic_ivr?: boolean;
-  use_dynamic_seq_num?: boolean;
-}
-
-/** A paid option that the user agreed to with the save. */
-export interface PaidServiceEntry {
-  code: IServices;
-  title: string;
-  isHidden: boolean;
-  service: Partial<ProductService>;
-}
-
-const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
-  [IReceiveCallCodes.default_number]: IServices.ALG_M_MAIN,
-  [IReceiveCallCodes.member_card_option]: IServices.ALG_M_CARD,
-  [IReceiveCallCodes.only_sip]: IServices.ALG_M_SIP,
-  [IReceiveCallCodes.all_numbers_queue]: IServices.ALG_M_LINE,
-  [IReceiveCallCodes.all_numbers]: IServices.ALG_M_ALL,
-};
-
-/** The paid options that the settings use and that the group form doesn't name. */
-const getHiddenServicesList = ({ dial_alg_users, dial_alg_group }: GroupSettings): IServices[] => {
-  const isBeyondBase = isMoreThenBaseAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS));
-  const needed = [
-    isBeyondBase && dial_alg_users && RECEIVE_CALL_SERVICES[dial_alg_users],
-    dial_alg_group === EDialAlgorithms.serial_by_priority && IServices.ALG_SERIAL_PRIOR,
-    isBeyondBase && dial_alg_group === EDialAlgorithms.random && IServices.ALG_RANDOM,
-  ];
-  return needed.filter(
-    (code): code is IServices =>
-      Boolean(code) && !UpSaleService.isSubscribed(UpSaleService.getService(String(code))),
-  );
-};
 
 const toSetting = (name: string, value: GroupSettings[keyof GroupSettings]): Value => {
   if (typeof value === 'boolean') {

@@ -1,5 +1,11 @@
 import type { Loader } from '@/server/loaders';
-import type { Group, Member, OutgoingNumber } from '@/server/operations/models';
+import type {
+  Group,
+  GroupSettings,
+  Member,
+  OutgoingNumber,
+  PaidServiceEntry,
+} from '@/server/operations/models';
 import type { EDialAlgorithm } from '@/texts/enums/dialAlgorithms';
 import { BaseActionCreator } from '../BaseActionCreator';
 import { sentOnce } from '../replay';
@@ -65,10 +71,16 @@ export interface UpdateEmployeeRequest {
   isRuleOnly?: boolean;
 }
 
-/** A group's whole mutation, as its builder wrote it. */
-export interface GroupMutation {
-  query: string;
+export interface GroupSaving {
+  productId: string;
+  settings: GroupSettings;
+  /** Options that the user agreed to pay for. */
+  paidServices?: Pick<PaidServiceEntry, 'code'>[];
   loader: Loader;
+}
+
+interface StoredGroup {
+  groupId: string;
 }
 
 export interface MembersLoad {
@@ -103,9 +115,11 @@ export interface MemberMove {
 }
 
 export class EmployeesActionCreator extends BaseActionCreator {
-  createGroup = sentOnce(EmployeesActions.CreateGroup, (payload: GroupMutation) => payload);
-  editGroup = (payload: GroupMutation) => ({ type: EmployeesActions.EditGroup, payload }) as const;
-  deleteGroup = (payload: GroupMutation) => ({ type: EmployeesActions.DeleteGroup, payload }) as const;
+  createGroup = sentOnce(EmployeesActions.CreateGroup, (payload: GroupSaving) => payload);
+  editGroup = (payload: GroupSaving & StoredGroup) =>
+    ({ type: EmployeesActions.EditGroup, payload }) as const;
+  deleteGroup = (payload: StoredGroup & Pick<GroupSaving, 'productId' | 'loader'>) =>
+    ({ type: EmployeesActions.DeleteGroup, payload }) as const;
   setFilter = (payload: { name?: string | null }) =>
     ({ type: EmployeesActions.EmployeesFilterStart, payload }) as const;
   clearFilter = () => ({ type: EmployeesActions.EmployeesFilterStart, payload: {} }) as const;

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { ILoaderName, Loader, RequestState, updateEmployeeLoader } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
-import { createDeleteQuery, createGroupQuery } from '@/server/operations/queryBuilderIndex';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
@@ -154,25 +153,22 @@ describe('a group', () => {
   const save = (extension: string) =>
     app.dispatch(
       employeesAC.createGroup({
-        query: createGroupQuery(productId, { name: 'Новая', extension }),
+        productId,
+        settings: { name: 'Новая', extension },
         loader: groupLoader,
       }),
     );
 
-  it('shows in the list once it is created, and its form closes', async () => {
+  it('shows in the list once it is created', async () => {
     save('588');
     await app.until(() => groups().some(({ name }) => name === 'Новая'));
-
-    expect(app.visited.at(-1)).toMatchObject({ type: 'back' });
     expect(await ended(groupLoader)).toMatchObject({ state: 'success' });
   });
 
   it('is not created with a number in use', async () => {
-    const before = app.visited.length;
     save(groups()[0].extension ?? '');
 
     expect(await ended(groupLoader)).toEqual({ state: 'error', error: 'Такой номер уже используется' });
-    expect(app.visited).toHaveLength(before);
   });
 
   it.each([
@@ -183,9 +179,7 @@ describe('a group', () => {
     [{ status: 5005, details: [] }, undefined],
   ])('stays when the server refuses to delete it with %j', async (result, error) => {
     app.operator.faults.set({ on: 'groupDelete', result });
-    app.dispatch(
-      employeesAC.deleteGroup({ query: createDeleteQuery(productId, groups()[0].id), loader: groupLoader }),
-    );
+    app.dispatch(employeesAC.deleteGroup({ productId, groupId: groups()[0].id, loader: groupLoader }));
 
     expect(await ended(groupLoader)).toEqual({ state: 'error', error });
   });

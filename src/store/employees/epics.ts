@@ -1,7 +1,8 @@
 import { combineEpics } from 'redux-observable';
-import { debounceTime, groupBy, mergeMap, tap } from 'rxjs';
-import { NavigationService } from '@/navigation/NavigationService';
+import { debounceTime, groupBy, mergeMap } from 'rxjs';
 import {
+  createDeleteQuery,
+  createGroupQuery,
   deleteEmployeeQueryOption,
   employeeQueryOptions,
   employeesQueryListOptions,
@@ -16,7 +17,7 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requestEpics';
-import { getEmployeeSearchPhrase, getEmployeeSort, getProductId } from '../selectorIndex';
+import { getEmployeeSearchPhrase, getEmployeeSort } from '../selectorIndex';
 import { createEmployeeEpic } from './createEmployeeEpic';
 import { updateEmployeeEpic } from './updateEmployeeEpic';
 
@@ -76,29 +77,33 @@ const getSavingReason = (detail: unknown, status?: number) =>
 const getDeletionReason = (detail: unknown) =>
   texts.api.deleteGroup.errorMessages.find(({ code }) => code === detail)?.text;
 
-const createGroupEpic: RootEpic = (...streams) =>
-  sendEach(EmployeesActions.CreateGroup, ({ payload }, state) => {
-    const productId = getProductId(state);
-    return {
-      ...payload,
-      ...judgeGroup('groupCreate', getSavingReason),
-      onSuccessActions: productId ? [employeesAC.getGroups({ productId })] : [],
-    };
-  })(...streams).pipe(
-    tap(({ type }) => {
-      if (type === EmployeesActions.GetGroups) NavigationService.goBack();
-    }),
-  );
+const createGroupEpic = sendEach(
+  EmployeesActions.CreateGroup,
+  ({ payload: { productId, settings, paidServices, loader } }) => ({
+    query: createGroupQuery(productId, settings, paidServices),
+    loader,
+    ...judgeGroup('groupCreate', getSavingReason),
+    onSuccessActions: [employeesAC.getGroups({ productId })],
+  }),
+);
 
-const editGroupEpic = sendEach(EmployeesActions.EditGroup, ({ payload }) => ({
-  ...payload,
-  ...judgeGroup('groupUpdate', getSavingReason),
-}));
+const editGroupEpic = sendEach(
+  EmployeesActions.EditGroup,
+  ({ payload: { productId, groupId, settings, paidServices, loader } }) => ({
+    query: createGroupQuery(productId, settings, paidServices, true, groupId),
+    loader,
+    ...judgeGroup('groupUpdate', getSavingReason),
+  }),
+);
 
-const deleteGroupEpic = sendEach(EmployeesActions.DeleteGroup, ({ payload }) => ({
-  ...payload,
-  ...judgeGroup('groupDelete', getDeletionReason),
-}));
+const deleteGroupEpic = sendEach(
+  EmployeesActions.DeleteGroup,
+  ({ payload: { productId, groupId, loader } }) => ({
+    query: createDeleteQuery(productId, groupId),
+    loader,
+    ...judgeGroup('groupDelete', getDeletionReason),
+  }),
+);
 
 const deleteEmployeeEpic = sendLatest(
   EmployeesActions.DeleteEmployee,

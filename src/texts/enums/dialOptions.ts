@@ -5,6 +5,7 @@ import {
   EDialAlgorithms,
   IReceiveCallCodes,
 } from './dialAlgorithms';
+import { IServices } from './services';
 
 const { data: algorithms } = texts.group.algorithm;
 const { data: receiveCall } = texts.group.receiveCall;
@@ -25,6 +26,15 @@ export const algorithmArray: readonly { code: EDialAlgorithms; title: string }[]
   { code: EDialAlgorithms.answ_calls, title: algorithms.answCalls },
   { code: EDialAlgorithms.talk_time, title: algorithms.talkTime },
 ];
+
+/** What connects an algorithm that has its price. */
+export const algorithmServices: Partial<Record<EDialAlgorithms, IServices>> = {
+  [EDialAlgorithms.parallel]: IServices.ALG_PARALLEL,
+  [EDialAlgorithms.parallel_by_priority]: IServices.ALG_PARALLEL_PRIOR,
+  [EDialAlgorithms.most_idle]: IServices.ALG_MOST_IDLE,
+  [EDialAlgorithms.answ_calls]: IServices.ALG_ANSW_CALLS,
+  [EDialAlgorithms.talk_time]: IServices.ALG_TALK_TIME,
+};
 
 export const receiveCallItemDefault = {
   code: IReceiveCallCodes.default_number,

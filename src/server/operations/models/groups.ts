@@ -1,5 +1,7 @@
 import type { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
+import type { IServices } from '@/texts/enums/services';
 import type { YesNo } from './common';
+import type { ProductService } from './product';
 
 export interface GroupMember {
   id: string;
@@ -38,4 +40,27 @@ export interface ServerGroup {
 
 export interface Group extends ServerGroup {
   blocks: GroupBlock[];
+}
+
+/** What the group form saves; a key without a value is not sent. */
+export interface GroupSettings {
+  name?: string;
+  /** Null for a group without a number. */
+  extension?: string | null;
+  dial_alg_users?: IReceiveCallCodes;
+  dial_alg_group?: EDialAlgorithms;
+  auto_redirect?: boolean;
+  auto_dial?: boolean;
+  auto_dial_abonent_id?: string | null;
+  melody_id?: string | null;
+  use_dynamic_ivr?: boolean;
+  use_dynamic_seq_num?: boolean;
+}
+
+/** A paid option that the user agreed to with the save. */
+export interface PaidServiceEntry {
+  code: IServices;
+  title: string;
+  isHidden: boolean;
+  service: Partial<ProductService>;
 }

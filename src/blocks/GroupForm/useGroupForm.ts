@@ -1,0 +1,148 @@
+import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { EAlert, VeltoAlertManager } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { Group } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getAniNumbers, getProductId } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { askToDelete } from './askToDelete';
+import { findRecallNumber, type GroupFormState, toFormState, toSettings } from './formState';
+import { paidServicesList } from './paidServices';
+
+const { numberAlreadyInUse } = texts.group;
+const { recall: recallNumberMissing } = texts.employees.newEmployee.validationError;
+
+const createLoader = new Loader(ILoaderName.CreateGroup);
+const updateLoader = new Loader(ILoaderName.EditGroup);
+const deleteLoader = new Loader(ILoaderName.DeleteGroup);
+
+export interface GroupFormOptions {
+  /** The group to change. Without one the form makes a new one. */
+  group?: Group;
+  onCreated?: () => void;
+  onEditGroupSuccess?: (isDeleted: boolean) => void;
+  /** Closes the screen that holds the form. */
+  onLeave: () => void;
+  /** Brings into view what is wrong. */
+  showTop: () => void;
+}
+
+const tell = (reason: unknown) =>
+  ErrorHandler.alert({
+    error: { message: typeof reason === 'string' ? reason : texts.global.errorMessage },
+  });
+
+/** What the form holds, and how it is saved. */
+export function useGroupForm(options: GroupFormOptions) {
+  const { group, onCreated, onEditGroupSuccess, onLeave, showTop } = options;
+  const isEditMode = Boolean(group);
+  const productId = useSelector(getProductId) ?? '';
+  const lines = useSelector(getAniNumbers);
+  const [state, setState] = useState(() => toFormState(group));
+  const [errors, setErrors] = useState({ name: false, number: false });
+  const [isSaved, setIsSaved] = useState(false);
+  const isLeft = useRef(false);
+
+  const form: GroupFormState = {
+    ...state,
+    selectedRecallNumber: state.selectedRecallNumber ?? findRecallNumber(group, lines),
+  };
+  const change = useHandler((changes: Partial<GroupFormState>) => {
+    setState((before) => ({ ...before, ...changes }));
+  });
+  const leave = useHandler(() => {
+    if (isLeft.current) return;
+    isLeft.current = true;
+    onLeave();
+  });
+
+  /** The employees know their groups, too. */
+  const readAgain = () => [
+    ...(isEditMode ? [employeesAC.getGroups({ productId }), employeesAC.getEmployees({ productId })] : []),
+    employeesAC.getGroups({ productId, searchText: '', isList: true }),
+    employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
+  ];
+
+  const saving = useSend({
+    loader: isEditMode ? updateLoader : createLoader,
+    readAgain,
+    onDone: () => {
+      setIsSaved(true);
+      if (isEditMode) onEditGroupSuccess?.(false);
+      else onCreated?.();
+      leave();
+    },
+    onFailed: (reason) => {
+      if (reason !== numberAlreadyInUse || !form.number) return tell(undefined);
+      setErrors({ ...errors, number: true });
+      showTop();
+    },
+  });
+  const deletion = useSend({
+    loader: deleteLoader,
+    readAgain,
+    outlivesScreen: true,
+    onDone: () => {
+      onEditGroupSuccess?.(true);
+      leave();
+    },
+    onFailed: (reason) => {
+      tell(reason);
+      leave();
+    },
+  });
+
+  const isReady = () => {
+    const { name, recall, selectedRecallNumber } = form;
+    setErrors({ ...errors, name: !name });
+    if (!name) showTop();
+    const isNumberMissing = recall && !selectedRecallNumber;
+    if (isNumberMissing) VeltoAlertManager.addAlert({ id: EAlert.prompt, title: recallNumberMissing });
+    return Boolean(name) && !isNumberMissing;
+  };
+
+  const isScreenInProgress = saving.isSending || deletion.isSending;
+
+  const save = () => {
+    // The header stays in reach while the form is covered, and while the screen closes.
+    if (isScreenInProgress || isLeft.current) return;
+    if (isEditMode) AnalyticsService.reportEvent(TEvent.Groups_Save_NewButton);
+    if (!isReady()) return;
+    const request = { productId, settings: toSettings(form), paidServices: paidServicesList(form) };
+    if (!group) return saving.send(employeesAC.createGroup({ ...request, loader: createLoader }));
+    AnalyticsService.reportEvent(TEvent.Groups_Save);
+    saving.send(employeesAC.editGroup({ ...request, groupId: group.id, loader: updateLoader }));
+  };
+
+  const remove = () => {
+    if (!group) return;
+    askToDelete(group.name, () =>
+      deletion.send(employeesAC.deleteGroup({ productId, groupId: group.id, loader: deleteLoader })),
+    );
+  };
+
+  return {
+    form,
+    errors,
+    change,
+    onChangeName: (name: string) => {
+      change({ name });
+      if (name) setErrors({ ...errors, name: false });
+    },
+    onChangeNumber: (number: string) => {
+      change({ number });
+      if (number) setErrors({ ...errors, number: false });
+    },
+    save,
+    remove,
+    leave,
+    isSaved,
+    isScreenInProgress,
+  };
+}

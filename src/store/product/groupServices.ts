@@ -1,0 +1,26 @@
+import type { GroupSettings } from '@/server/operations/models';
+import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
+import { IServices } from '@/texts/enums/services';
+import { isMoreThenBaseAllowGroup, UpSaleService } from './UpSaleService';
+
+const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
+  [IReceiveCallCodes.default_number]: IServices.ALG_M_MAIN,
+  [IReceiveCallCodes.member_card_option]: IServices.ALG_M_CARD,
+  [IReceiveCallCodes.only_sip]: IServices.ALG_M_SIP,
+  [IReceiveCallCodes.all_numbers_queue]: IServices.ALG_M_LINE,
+  [IReceiveCallCodes.all_numbers]: IServices.ALG_M_ALL,
+};
+
+/** The options that the settings use beside those that the user switched on. */
+export const getHiddenServicesList = ({ dial_alg_users, dial_alg_group }: GroupSettings): IServices[] => {
+  const isBeyondBase = isMoreThenBaseAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS));
+  const needed = [
+    isBeyondBase && dial_alg_users && RECEIVE_CALL_SERVICES[dial_alg_users],
+    dial_alg_group === EDialAlgorithms.serial_by_priority && IServices.ALG_SERIAL_PRIOR,
+    isBeyondBase && dial_alg_group === EDialAlgorithms.random && IServices.ALG_RANDOM,
+  ];
+  return needed.filter(
+    (code): code is IServices =>
+      Boolean(code) && !UpSaleService.isSubscribed(UpSaleService.getService(String(code))),
+  );
+};
