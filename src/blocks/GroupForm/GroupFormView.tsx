@@ -140,7 +140,8 @@ export function GroupFormView(props: GroupFormViewProps) {
         <View>
           <SwitchRow
             text={groupTexts.forward}
-            rowDescription={groupTexts.forwardHint}
+            // Its line break fits one width only.
+            rowDescription={groupTexts.forwardHint.replace(/\s+/g, ' ')}
             switcher={{ value: form.forward, onValueChange: onChangeForward }}
             style={styles.switch}
           />
@@ -185,6 +186,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: 16,
     minHeight: 56,
     paddingHorizontal: 16,

@@ -24,10 +24,11 @@ export function askToDelete(name: string, onConfirm: () => void) {
   VeltoAlertManager.addAlert({
     id: EAlert.prompt,
     title,
+    isTextCenter: true,
     content: markTextInclusion(
       text,
       name,
-      { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+      { marginTop: 8, fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
       EGeneralColors.black,
       { fontWeight: EFontWeight.bold },
     ),

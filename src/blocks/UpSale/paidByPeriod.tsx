@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ETextColor, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ProductService } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -22,7 +22,7 @@ export const paidByPeriod = memo(function PaidByPeriod({
   return (
     <VeltoText>
       <VeltoText
-        color={ETextColor.primary}
+        style={{ color: EGeneralColors.primary }}
       >{` ${service?.service_fee_by_day ?? 0}\u00a0${perDay}`}</VeltoText>
       {showPerMonth && (
         <VeltoText style={{ color: ETextColors.hint }}>

@@ -75,7 +75,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, paddingVertical: 12 },
   text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  description: { marginRight: 16, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
+  description: {
+    marginTop: 4,
+    marginRight: 12,
+    fontSize: 15,
+    lineHeight: 20,
+    color: EGeneralColors.secondary,
+  },
   info: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,0 +1,86 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { getGroupsList } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { AddGroup } from './AddGroup';
+import { EditGroup } from './EditGroup';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  onSuccess.mockClear();
+  app = await startTestStore();
+});
+
+const exchange = (login = 'demo') => {
+  const account = app.operator.account(login);
+  return account.product(account.profile.products[0].id);
+};
+
+async function start() {
+  await app.signIn();
+  await app.chooseProduct();
+  await app.until((state) => getGroupsList(state).length);
+}
+
+const onSuccess = vi.fn();
+
+async function openNew() {
+  await start();
+  return renderScreen(AddGroup, { store: app.store, params: { onSubmit: onSuccess } });
+}
+
+async function open(name: string) {
+  await start();
+  const group = getGroupsList(app.getState()).find((one) => one.name === name);
+  if (!group) throw new Error(`There is no group ${name}`);
+  return renderScreen(EditGroup, { store: app.store, params: { group, onEditGroupSuccess: onSuccess } });
+}
+
+const fill = (field: string, value: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: field }), { target: { value } });
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+it('creates one group, however often the header is pressed, once its name and its number are good', async () => {
+  const { navigated } = await openNew();
+  const before = exchange().groups.length;
+  press('Сохранить');
+  expect(screen.getByText('Поле обязательно для заполнения')).toBeTruthy();
+
+  fill('Название', 'Новая');
+  fill('Номер', exchange().groups[0].extension);
+  press('Сохранить');
+  await screen.findByText('Такой номер уже используется');
+  expect(navigated).toEqual([]);
+
+  fill('Номер', '599');
+  press('Сохранить');
+  press('Сохранить');
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce());
+  press('Сохранить');
+  expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
+  expect(exchange().groups).toHaveLength(before + 1);
+});
+
+it('tells why a group stays, also when its form was left before the answer', async () => {
+  const { unmount } = await open('Продажи');
+  app.operator.faults.set({
+    on: 'groupDelete',
+    result: { status: 5005, details: ['ACD group is an ANI-route target'] },
+    delay: 50,
+  });
+  fireEvent.click(await screen.findByRole('button', { name: 'Удалить группу' }));
+  press('Удалить');
+  unmount();
+  await screen.findByText('Группа задействована в правиле интеллектуальной маршрутизации по номеру');
+});
+
+it('closes a deleted group with whatever shows it', async () => {
+  const { navigated } = await open('Резерв');
+  fireEvent.click(await screen.findByRole('button', { name: 'Удалить группу' }));
+  press('Удалить');
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledExactlyOnceWith(true));
+  expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
+  await app.until((state) => getGroupsList(state).every(({ name }) => name !== 'Резерв'));
+});
