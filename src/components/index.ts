@@ -7,7 +7,6 @@ export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { AmountInput, type AmountInputProps } from './AmountInput';
 export { Avatar, getShortTitle, stringToColour } from './Avatar';
 export { CallIcon } from './CallIcon';
-export { CardField, CardLink, type CardLinkProps } from './CardRows';
 export {
   type Choice,
   type ChoiceId,
@@ -83,7 +82,14 @@ export { Promo } from './Promo';
 export { ResultPage, type ResultPageProps } from './ResultPage';
 export { Retry } from './Retry';
 export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl';
-export { MenuGroup, type MenuGroupProps, type MenuRow, SettingsGroup } from './SettingsGroup';
+export {
+  CardLink,
+  type CardLinkProps,
+  MenuGroup,
+  type MenuGroupProps,
+  type MenuRow,
+  SettingsGroup,
+} from './SettingsGroup';
 export { type Range, RangeSlider, type RangeSliderProps, Slider, type SliderProps } from './Slider';
 export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
 export { TextLoader } from './TextLoader';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FullScreenNotification } from '@/blocks/AccountNotice';
-import { type InputRef, MainLoader, navBar as NavBar, Page, PageScroll } from '@/components';
+import { type InputRef, MainLoader, Page, PageScroll } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Group } from '@/server/operations/models';
@@ -28,8 +28,8 @@ export interface GroupFormProps {
   group?: Group;
   onCreated?: () => void;
   onEditGroupSuccess?: (isDeleted: boolean) => void;
-  /** Stands among the tabs of another page, which has its frame already. */
-  isTab?: boolean;
+  /** Stands in a tab of another page. */
+  isInner?: boolean;
   /** False while another tab is in front: what needs a larger plan here says nothing there. */
   isShown?: boolean;
 }
@@ -41,7 +41,7 @@ export function GroupForm({
   group,
   onCreated,
   onEditGroupSuccess,
-  isTab = false,
+  isInner = false,
   isShown = true,
 }: GroupFormProps) {
   const dispatch = useDispatch();
@@ -77,49 +77,38 @@ export function GroupForm({
     setTimeout(() => nameInput.current?.focus(), FOCUS_DELAY_MS);
   };
 
-  const header = {
-    title: isEditMode ? texts.group.editGroupTitle : texts.group.newGroup,
-    rightNavBarItem: { title: texts.global.save, onPress: save },
-    backButtonAction: leave,
-  };
-  const body = (
-    <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>
-      <PageScroll ref={scroll}>
-        <GroupFormView
-          {...rest}
-          form={form}
-          group={currentGroup}
-          navigation={navigation}
-          nameInput={nameInput}
-          canDelete={canDelete}
-        />
-      </PageScroll>
-      {isScreenInProgress && <MainLoader isBlur isContained />}
-      {neededPlan && (
-        <FullScreenNotification
-          type={neededPlan}
-          headerHide
-          transparent
-          isModal
-          isVisible={isShown && !isSaved}
-          onRequestClose={leave}
-        />
-      )}
-    </View>
-  );
-
-  if (!isTab) {
-    return (
-      <Page {...header} scrolls={false}>
-        {body}
-      </Page>
-    );
-  }
   return (
-    <View style={styles.area}>
-      <NavBar {...header} />
-      {body}
-    </View>
+    <Page
+      isInner={isInner}
+      scrolls={false}
+      title={isEditMode ? texts.group.editGroupTitle : texts.group.newGroup}
+      rightNavBarItem={{ title: texts.global.save, onPress: save }}
+      backButtonAction={leave}
+    >
+      <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>
+        <PageScroll ref={scroll}>
+          <GroupFormView
+            {...rest}
+            form={form}
+            group={currentGroup}
+            navigation={navigation}
+            nameInput={nameInput}
+            canDelete={canDelete}
+          />
+        </PageScroll>
+        {isScreenInProgress && <MainLoader isBlur isContained />}
+        {neededPlan && (
+          <FullScreenNotification
+            type={neededPlan}
+            headerHide
+            transparent
+            isModal
+            isVisible={isShown && !isSaved}
+            onRequestClose={leave}
+          />
+        )}
+      </View>
+    </Page>
   );
 }
 

@@ -90,7 +90,7 @@ export function GroupFormView(props: GroupFormViewProps) {
           value={form.name}
           onChangeText={props.onChangeName}
           maxLength={MAX_NAME_LENGTH}
-          showError={errors.name}
+          isWrong={errors.name}
           errorText={global.notEmptyMessage}
         />
         <CardField
@@ -100,7 +100,7 @@ export function GroupFormView(props: GroupFormViewProps) {
           onChangeText={props.onChangeNumber}
           maxLength={MAX_NUMBER_LENGTH}
           keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
-          showError={errors.number && Boolean(form.number)}
+          isWrong={errors.number && Boolean(form.number)}
           errorText={groupTexts.numberAlreadyInUse}
         />
         <CardLink

@@ -1,2 +1,3 @@
+export { CardLink, type CardLinkProps } from './CardLink';
 export { MenuGroup, type MenuGroupProps, type MenuRow } from './MenuGroup';
 export { SettingsGroup } from './SettingsGroup';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ChevronIcon } from '../icons';
 import { EGeneralColors, EViewColors } from '../theme';
-import type { VeltoTextInputProps } from './types';
+import { EErrorStyleType, type VeltoTextInputProps } from './types';
 import { VeltoTextInput } from './VeltoTextInput';
 
 interface CardFieldProps extends Omit<VeltoTextInputProps, 'showError' | 'isTouchable' | 'onTouchablePress'> {
@@ -23,6 +23,7 @@ export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps
       })}
       {...props}
       showError={isWrong}
+      errorStyleType={EErrorStyleType.card}
       titleStyle={[isWrong && styles.wrongTitle, props.titleStyle]}
       wrapperStyle={[styles.field, isWrong && styles.wrong, props.wrapperStyle]}
     />

@@ -86,5 +86,6 @@ export const styles = StyleSheet.create({
     lineHeight: 18,
     color: EGeneralColors.error,
   },
+  cardError: { marginVertical: 8, marginHorizontal: 16 },
   loginError: { marginTop: 12, marginBottom: 4, fontSize: 15, lineHeight: 27 },
 });

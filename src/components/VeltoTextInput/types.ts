@@ -6,6 +6,8 @@ import type { TImage } from '../images';
 export enum EErrorStyleType {
   /** The larger error line of the sign-in screens. */
   login = 'login',
+  /** In line with the rows of a card. */
+  card = 'card',
 }
 
 export interface FieldIconProps {

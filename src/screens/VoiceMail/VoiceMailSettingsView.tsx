@@ -143,7 +143,7 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
             autoCapitalize="none"
             autoCorrect={false}
             autoComplete="off"
-            showError={isEmailWrong}
+            isWrong={isEmailWrong}
             errorText={texts.global.wrongFormatEmail}
           />
         )}

@@ -1,2 +1,0 @@
-export { CardField } from './CardField';
-export { CardLink, type CardLinkProps } from './CardLink';
