@@ -6,7 +6,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import type { OutgoingNumber, ServerGroup } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
-import { saveGroup } from '@/store/employees/saveGroup';
+import { employeesAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getGroupsList, getOutgoingNumbers, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -70,7 +70,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
     if (!productId || !group || !number) return;
     AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
     connect(
-      saveGroup({
+      employeesAC.editGroup({
         productId,
         groupId: group.id,
         settings: getSettings(group, number),
