@@ -5,6 +5,7 @@ import type { ScreenComponent } from './screenNavigation';
 
 type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 
+const loadTariffResult = () => import('@/screens/Plans/TariffChangeResult');
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
 /**
@@ -51,6 +52,11 @@ export const screenRegistry: {
   AvailablePlanDetail: () => import('@/screens/Plans/AvailablePlanDetail'),
   PlanChangeRestrictionsInfo: () => import('@/screens/Plans/PlanChangeRestrictionsInfo'),
   PlanChangeInfoSuccess: () => import('@/screens/Plans/PlanChangeInfoSuccess'),
+  AvailableTariffList: () => import('@/screens/Plans/AvailableTariffList'),
+  AvailableTariffDetail: () => import('@/screens/Plans/AvailableTariffDetail'),
+  TariffChangeResult: loadTariffResult,
+  TariffChangeResultSwipeDisabled: () =>
+    loadTariffResult().then((file) => ({ TariffChangeResultSwipeDisabled: file.TariffChangeResult })),
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
   CallRecordList: () => import('@/screens/Recordings/CallRecordList'),

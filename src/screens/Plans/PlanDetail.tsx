@@ -5,6 +5,7 @@ import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/compon
 import { VeltoText } from '@/components/VeltoText';
 import type { Plan } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import { Conditions } from './Conditions';
 import { Fact } from './Fact';
 
 const { plan: planTexts, tariff } = texts.dashboard.settings;
@@ -37,7 +38,7 @@ export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictio
         />
       }
     >
-      <View style={styles.card}>
+      <Conditions>
         <Fact label={planTexts.changeCost} value={plan.switch_cost} unit={planTexts.rubles} />
         <Fact label={planTexts.abonentFee} value={plan.abonent_fee} unit={tariff.perMonth} />
         <VeltoSeparator />
@@ -54,9 +55,9 @@ export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictio
           value={plan.switch_additional_services_cost}
           unit={tariff.perMonth}
         />
-      </View>
+      </Conditions>
       {isRestricted && (
-        <Pressable onPress={onOpenRestrictions} style={[styles.card, styles.restrictions]}>
+        <Pressable onPress={onOpenRestrictions} style={styles.restrictions}>
           <View style={styles.badge}>
             <VeltoText style={styles.mark}>!</VeltoText>
           </View>
@@ -69,13 +70,16 @@ export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictio
 };
 
 const styles = StyleSheet.create({
-  card: {
+  restrictions: {
     ...StylesHelper.elevationLevel1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
     padding: 16,
+    paddingRight: 12,
     borderRadius: 12,
     backgroundColor: EGeneralColors.white,
   },
-  restrictions: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 12 },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

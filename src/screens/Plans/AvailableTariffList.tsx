@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { IButtonType, Loadable, Page, VeltoButton } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { tariffInfoLoader } from '@/server/loaders';
+import { tariffPlanAC } from '@/store/actionCreatorIndex';
+import { getLoadersRequestState, getProductId, getTariffInfo } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { TariffBox } from './TariffBox';
+import { TariffsOnSite } from './TariffsOnSite';
+
+const { title, submit } = texts.dashboard.settings.tariff;
+
+/** The price lists for calls among which the exchange may choose. */
+export function AvailableTariffList({ navigation }: ScreenProps<'AvailableTariffList'>) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const info = useSelector(getTariffInfo);
+  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, tariffInfoLoader.key));
+  const [chosenId, setChosenId] = useState<string | null>();
+
+  const tariffs = info?.available_tariffs;
+  const currentId = info?.tariff_id;
+  const selected = tariffs?.find(({ tariff_id }) => tariff_id && tariff_id === (chosenId ?? currentId));
+
+  return (
+    <Page
+      title={title}
+      footer={
+        tariffs && (
+          <>
+            <TariffsOnSite />
+            <VeltoButton
+              type={IButtonType.main}
+              title={submit}
+              disabled={!selected || selected.tariff_id === currentId}
+              onPress={() =>
+                selected &&
+                navigation.navigate(IScreensNames.AvailableTariffDetail, { selectedTariff: selected })
+              }
+            />
+          </>
+        )
+      }
+    >
+      <Loadable
+        state={requestState}
+        data={tariffs}
+        onRetry={() => {
+          if (productId) dispatch(tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader }));
+        }}
+      >
+        {(offers) => (
+          <View role="radiogroup" {...choiceKeys} style={{ gap: 24, paddingTop: 12 }}>
+            {offers.map((tariff) => (
+              <TariffBox
+                key={tariff.tariff_id}
+                tariff={tariff}
+                isSelected={tariff === selected}
+                onPress={() => setChosenId(tariff.tariff_id)}
+              />
+            ))}
+          </View>
+        )}
+      </Loadable>
+    </Page>
+  );
+}
