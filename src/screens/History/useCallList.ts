@@ -51,6 +51,8 @@ const HOSTS = {
 
 /** By then the navigator knows whether another tab is in front. */
 const LEAVE_DELAY = 200;
+/** Both lists share one request: who is left must not stop what the other one has begun. */
+let lastAsked: keyof typeof HOSTS | undefined;
 const today = { unit: dateUnit.day };
 
 interface CallListOptions {
@@ -82,6 +84,7 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     if (!productId || !hasInfo || isFrozen || isAway.current) return;
     const isOther = shownProduct.current !== undefined && shownProduct.current !== productId;
     shownProduct.current = productId;
+    lastAsked = screen;
     dispatch(
       historyAC.setFilter({
         ...filter,
@@ -108,7 +111,7 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     const leave = () => {
       if (Navigator.stack === stack) return;
       isAway.current = true;
-      dispatch(historyAC.stopLoadHistoryFilter());
+      if (lastAsked === screen) dispatch(historyAC.stopLoadHistoryFilter());
       dispatch(historyAC.clearHistory(screen));
     };
     const comeBack = () => {
