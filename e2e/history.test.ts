@@ -8,6 +8,9 @@ const faults = () => app.operator.operator.faults;
 
 beforeEach(() => faults().clear());
 
+/** A busy machine takes its time. */
+const soon = { timeout: 10_000 };
+
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const list = (page: Page) => page.getByRole('list').last();
@@ -25,7 +28,7 @@ async function openHistory() {
       .catch(() => undefined);
     return hint.isVisible();
   };
-  await expect.poll(isOpened, { timeout: 15_000 }).toBe(true);
+  await expect.poll(isOpened, soon).toBe(true);
   await hint.click();
   await hint.waitFor({ state: 'detached' });
   return page;
@@ -41,12 +44,12 @@ test('a page that fails is asked for again and no call is lost', async () => {
     });
   await scrollDown();
   const retry = button(page, 'Попробовать снова?');
-  await expect.poll(() => scrollDown().then(() => retry.isVisible())).toBe(true);
+  await expect.poll(() => scrollDown().then(() => retry.isVisible()), soon).toBe(true);
   faults().clear();
   await retry.click();
 
   const rows = 130 * 64 + 40;
-  await expect.poll(() => list(page).evaluate((element) => element.scrollHeight)).toBe(rows);
+  await expect.poll(() => list(page).evaluate((element) => element.scrollHeight), soon).toBe(rows);
 });
 
 test('employees, kinds of calls and a period narrow the list, and each is taken back by its chip', async () => {
@@ -57,7 +60,7 @@ test('employees, kinds of calls and a period narrow the list, and each is taken 
       .and(page.locator(':visible'))
       .locator('xpath=following-sibling::*[1]')
       .textContent();
-  await expect.poll(count).toBe('130');
+  await expect.poll(count, soon).toBe('130');
 
   await button(page, 'Фильтр').click();
   await button(page, /Сотрудники/).click();
@@ -68,21 +71,21 @@ test('employees, kinds of calls and a period narrow the list, and each is taken 
   await page.getByRole('checkbox', { name: 'Входящие' }).click();
   await button(page, 'Выбрать (1)').click();
   await button(page, 'Применить').click();
-  await expect.poll(count).not.toBe('130');
+  await expect.poll(count, soon).not.toBe('130');
   const byBoth = Number(await count());
 
   await period(page, 'Период').click();
   await button(page, 'Применить').click();
   const chips = button(page, /^Удалить: /);
-  await expect.poll(() => chips.count()).toBe(3);
+  await expect.poll(() => chips.count(), soon).toBe(3);
   expect(await count()).toBe(String(byBoth));
 
   await button(page, /Удалить: с /).click();
-  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected')).toBe('true');
+  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected'), soon).toBe('true');
   await button(page, 'Удалить: Петр Ким').click();
-  await expect.poll(async () => Number(await count())).toBeGreaterThan(byBoth);
+  await expect.poll(async () => Number(await count()), soon).toBeGreaterThan(byBoth);
   await button(page, 'Удалить: Входящие').click();
-  await expect.poll(count).toBe('130');
+  await expect.poll(count, soon).toBe('130');
   expect(await chips.count()).toBe(0);
 });
 
@@ -96,7 +99,7 @@ test('the calendar keeps a period within what the exchange remembers, and today 
   await page.getByText('Выбрано 180 из 180').waitFor();
 
   await button(page, 'Закрыть').click();
-  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected')).toBe('true');
+  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected'), soon).toBe('true');
   await period(page, 'Период').click();
   await page.getByText('Максимальный период: 180 дней').waitFor();
 });

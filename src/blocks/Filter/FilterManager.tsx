@@ -66,6 +66,15 @@ const CONFIRMED: Partial<Record<IFilterScreen, TEvent>> = {
 
 const withCount = (count: number) => (count > 0 ? `${global.choice} (${count})` : global.choice);
 
+const READY = Device.isIOS ? global.ready : global.choice;
+
+interface PageButtons {
+  /** What the left button does in place of going back. */
+  clear?: (() => void) | false;
+  canSubmit: boolean;
+  submitText: string;
+}
+
 interface FilterManagerProps {
   screen: FilterHost;
   /** What stands in the search field of a list of records. */
@@ -101,6 +110,8 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
 
   const open = () => {
     dismissKeyboard();
+    // Whatever closed the sheet last may have left another page.
+    setPage(main);
     if (!isNarrowed(applied)) setChoice({ ...choice, employees: [] });
     sheet.current?.setVisible(true);
   };
@@ -130,33 +141,35 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
     changeFilter(toFilter(emptyChoice));
   };
 
-  const canClear = {
-    [employees]: draft.employees.length > 0,
-    [calls]:
-      draft.statuses.length < defaultChosenStatuses.length && !isSameSet(draft.statuses, choice.statuses),
-    [tags]: draft.tags.speechText !== '',
-  };
-  const clears = page in canClear && canClear[page as keyof typeof canClear];
-  const clearPage = () => {
-    if (page === employees) choose({ employees: [] });
-    if (page === calls) setDraft(choice);
-    if (page !== tags) return;
+  const clearTags = () => {
     changeDraft({ tags: defaultTags });
     if (!applied.tags.speechText) return;
     setChoice({ ...choice, tags: defaultTags });
     changeFilter({ tags: defaultTags });
   };
 
-  const submits = {
+  const pageButtons: Partial<Record<IFilterScreen, PageButtons>> = {
     [employees]: {
-      isEnabled: !isSameSet(draft.employees, choice.employees),
-      text: withCount(draft.employees.length),
+      clear: draft.employees.length > 0 && (() => choose({ employees: [] })),
+      canSubmit: !isSameSet(draft.employees, choice.employees),
+      submitText: withCount(draft.employees.length),
     },
-    [calls]: { isEnabled: draft.statuses.length > 0, text: withCount(draft.statuses.length) },
-    [tags]: { isEnabled: canClear[tags], text: Device.isIOS ? global.ready : global.choice },
-    [manualDuration]: { isEnabled: true, text: Device.isIOS ? global.ready : global.choice },
+    [calls]: {
+      clear:
+        draft.statuses.length < defaultChosenStatuses.length &&
+        !isSameSet(draft.statuses, choice.statuses) &&
+        (() => setDraft(choice)),
+      canSubmit: draft.statuses.length > 0,
+      submitText: withCount(draft.statuses.length),
+    },
+    [tags]: {
+      clear: draft.tags.speechText !== '' && clearTags,
+      canSubmit: draft.tags.speechText !== '',
+      submitText: READY,
+    },
+    [manualDuration]: { canSubmit: true, submitText: READY },
   };
-  const submit = page in submits ? submits[page as keyof typeof submits] : undefined;
+  const { clear, canSubmit = false, submitText } = pageButtons[page] ?? {};
   const submitPage = () => {
     const event = CONFIRMED[page];
     if (event && screen === CallRecordList) AnalyticsService.reportEvent(event);
@@ -166,7 +179,7 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
   /** The sheet's own ways to close it lead from a page back to the first one. */
   const goBack = (isClosing?: boolean) => {
     if (page === main) hide();
-    else if (clears && !isClosing) clearPage();
+    else if (clear && !isClosing) clear();
     else leavePage();
   };
 
@@ -200,7 +213,7 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
 
   // Both need the whole screen for their keyboard.
   const isOwnModal = Device.isAndroid && (page === employees || page === tags);
-  const cancelText = clears ? global.reset : global.cancel;
+  const cancelText = clear ? global.reset : global.cancel;
   return (
     <>
       <TouchableOpacity
@@ -223,9 +236,9 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
         isSwipeChildren={page}
         onBack={goBack}
         cancelText={cancelText}
-        onSubmit={submit ? submitPage : null}
-        submitText={submit?.text}
-        isSubmitEnabled={submit?.isEnabled}
+        onSubmit={submitText ? submitPage : null}
+        submitText={submitText}
+        isSubmitEnabled={canSubmit}
       >
         {!isOwnModal && pages[page]()}
       </VeltoBottomSheet>
@@ -244,8 +257,8 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
           hidesButtons={page === tags}
           cancelText={cancelText}
           onBack={() => goBack()}
-          submitText={submit?.text}
-          isSubmitEnabled={submit?.isEnabled ?? false}
+          submitText={submitText}
+          isSubmitEnabled={canSubmit}
           onSubmit={submitPage}
         >
           {isOwnModal && pages[page]()}

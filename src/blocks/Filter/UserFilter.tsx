@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import {
   EAlert,
   findInList,
+  Gradient,
   LongList,
   TouchableOpacity,
   VeltoAlertManager,
@@ -96,17 +97,21 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
         handleSearchChange={type}
         handleSearchInputClear={() => type('')}
       />
-      <LongList
-        items={items}
-        getKey={getId}
-        Row={EmployeeRow}
-        rowProps={{ onPress: press }}
-        rowHeight={ROW_HEIGHT}
-        lineStart={Device.isIOS ? 56 : null}
-        state={hasMembers ? RequestState.success : requestState}
-        onRetry={load}
-        emptyText={search ? texts.global.noSearchResults(search) : undefined}
-      />
+      <View style={styles.list}>
+        <LongList
+          header={<View style={styles.gap} />}
+          items={items}
+          getKey={getId}
+          Row={EmployeeRow}
+          rowProps={{ onPress: press }}
+          rowHeight={ROW_HEIGHT}
+          lineStart={Device.isIOS ? 56 : null}
+          state={hasMembers ? RequestState.success : requestState}
+          onRetry={load}
+          emptyText={search ? texts.global.noSearchResults(search) : undefined}
+        />
+        {items.length > 5 && <Gradient reverse />}
+      </View>
     </View>
   );
 }
@@ -118,6 +123,8 @@ const styles = StyleSheet.create({
   page: Device.isIOS
     ? { flexShrink: 1, height: Device.windowHeight * 0.7, backgroundColor: EGeneralColors.white }
     : { flex: 1, backgroundColor: EGeneralColors.white },
+  list: { flex: 1 },
+  gap: { height: 10, backgroundColor: EGeneralColors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 20, height: '100%', paddingHorizontal: 16 },
   name: { flexShrink: 1, fontSize: 15, lineHeight: 30, color: ETextColors.dark },
 });

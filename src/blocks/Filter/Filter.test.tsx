@@ -1,0 +1,64 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { Product } from '@/server/operations/models';
+import { filtersAC } from '@/store/actionCreatorIndex';
+import { FiltersActions, HistoryActions } from '@/store/actionTypeIndex';
+import { renderInApp } from '@/testing/renderScreen';
+import { stateWith } from '@/testing/stateWith';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { Filter } from '.';
+import type { FilterHost } from './useListFilter';
+
+const { History, CallRecordList } = IHistoryScreensNames;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+const press = (name: string) => {
+  fireEvent.click(screen.getByRole('button', { name }));
+  act(() => vi.advanceTimersByTime(1000));
+};
+
+function open(host: FilterHost) {
+  const product = { product: { id: '1' } as Product };
+  const view = renderInApp(<Filter screen={host} />, { state: stateWith({}, { product }) });
+  const sets: unknown[] = [HistoryActions.HistoryFilterStart, FiltersActions.SetFilters];
+  const getSearches = () =>
+    view
+      .getActions()
+      .filter((action) => sets.includes(action.type))
+      .map(({ payload }) => payload.searchString);
+  return { ...view, getSearches };
+}
+
+it.each<[FilterHost, string, string[], string[]]>([
+  // What was typed, and what is asked for at once and after the pause.
+  [History, '+7', [], []],
+  [History, '+7.9+', [], ['7.9+']],
+  [CallRecordList, 'а.', [], ['а\\.']],
+  [CallRecordList, 'ООО', [], ['ООО']],
+  [CallRecordList, 'ООО.', ['ООО.'], ['ООО.', 'ООО\\.']],
+])('searches %s for "%s" once the typing pauses', (host, text, atOnce, inAll) => {
+  const { getSearches } = open(host);
+  type(text);
+  expect(getSearches()).toEqual(atOnce);
+  act(() => vi.advanceTimersByTime(500));
+  expect(getSearches()).toEqual(inAll);
+});
+
+it('applies a record list’s filter with the text as typed, and drops it with the screen', () => {
+  const { getSearches, getActions, unmount } = open(CallRecordList);
+  type('а.');
+  press('Фильтр');
+  press('Применить');
+  expect(getSearches().at(-1)).toBe('а.');
+
+  unmount();
+  expect(getActions()).toContainEqual(filtersAC.resetFilters({ screen: CallRecordList }));
+});
