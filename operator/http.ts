@@ -7,6 +7,7 @@ import { gzip } from 'node:zlib';
 import { contacts } from './data/contacts';
 import { DroppedConnection } from './faults';
 import { createOperator, type Operator, type OperatorAnswer } from './operator';
+import { createPushes, PUSHES_PATH } from './pushes';
 
 export interface ServerOptions {
   /** 0 takes any free port. */
@@ -138,6 +139,9 @@ const turnSwitches = (operator: Operator, path: string, body: Buffer): OperatorA
   return { status: 204, headers: {}, body: '' };
 };
 
+/** Mails and messages ask for a payment with this link; the page behind it is the application's own. */
+const PAYMENT_LINK = '/vzerede/payment';
+
 const pathOf = (url: string) => {
   try {
     return decodeURIComponent(url.split('?')[0] ?? '/');
@@ -154,9 +158,10 @@ export const startServer = async ({
   switches = false,
   operator = createOperator({ log: (message) => console.warn(message) }),
 }: ServerOptions): Promise<RunningServer> => {
+  const pushes = createPushes();
   const answer = async (request: IncomingMessage): Promise<OperatorAnswer> => {
     const { method = 'GET', url = '/' } = request;
-    const path = pathOf(url);
+    const path = pathOf(url) === PAYMENT_LINK ? '/' : pathOf(url);
     const body = await readBody(request);
     if (method === 'OPTIONS') {
       return { status: 204, headers: {}, body: '' };
@@ -166,6 +171,10 @@ export const startServer = async ({
     }
     if (isTestBuild && method === 'GET' && path === CONTACTS_PATH) {
       return { status: 200, headers: { 'content-type': types['.json'] }, body: JSON.stringify(contacts) };
+    }
+    if (isTestBuild && method === 'POST' && path === PUSHES_PATH) {
+      pushes.send(body.toString('utf8'));
+      return { status: 204, headers: {}, body: '' };
     }
     if (staticFolder && method === 'GET') {
       const file = await readStatic(staticFolder, path);
@@ -183,6 +192,10 @@ export const startServer = async ({
   };
 
   const server = createServer(async (request, response) => {
+    if (isTestBuild && request.method === 'GET' && request.url === PUSHES_PATH) {
+      pushes.listen(request, response);
+      return;
+    }
     try {
       send(response, await compressed(request, await answer(request)));
     } catch (error) {

@@ -36,6 +36,7 @@ export const screenRegistry: {
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
   MemberHistory: () => import('@/screens/Employees/MemberHistory'),
   Dashboard: () => import('@/screens/Dashboard/Dashboard'),
+  InitialConfiguration: () => import('@/screens/InitialConfiguration/InitialConfiguration'),
   MainScreenSettings: () => import('@/screens/Dashboard/MainScreenSettings'),
   History: () => import('@/screens/History/History'),
   WATSHistory: () => import('@/screens/History/WATSHistory'),

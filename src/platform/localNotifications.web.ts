@@ -1,6 +1,15 @@
 import type { LocalNotifications } from './localNotifications.types';
+import type { PushMessage } from './push.types';
+import { showNote } from './webNotes';
+
+let listener: ((message: PushMessage) => void) | undefined;
 
 export const localNotifications: LocalNotifications = {
-  show: async () => undefined,
-  onOpened: () => () => undefined,
+  show: async ({ channel, ...message }) => showNote(message, () => listener?.(message), !channel.hasSound),
+  onOpened: (given) => {
+    listener = given;
+    return () => {
+      listener = undefined;
+    };
+  },
 };

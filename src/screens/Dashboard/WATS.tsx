@@ -21,6 +21,8 @@ import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ProductPicker } from './components/ProductPicker';
 import { ProductTitle } from './components/ProductTitle';
+import { DownloadBar } from './DownloadBar';
+import { useUpdateOffer } from './useUpdateOffer';
 import { useWidgets } from './useWidgets';
 import { widgetsByTag } from './widgets';
 
@@ -63,6 +65,7 @@ export function WATS() {
   // One question after the other.
   const isNewsOpen = useSelector(getAlerts).some(({ id }) => id === EAlert.whatsNew);
   const widgets = useWidgets();
+  useUpdateOffer();
   const picker = useRef<VeltoBottomSheetHandle>(null);
   const { loadData, requestState } = useLoadDataByAction({
     dispatchFn: accountAC.receiveAccountStart,
@@ -90,6 +93,7 @@ export function WATS() {
           onOpenPicker={() => picker.current?.setVisible(true)}
         />
       }
+      top={<DownloadBar />}
       background={EViewColors.backgroundSecondary}
       onRefresh={loadData}
       isLoading={requestState === RequestState.in_progress}

@@ -62,7 +62,7 @@ export function WhatsNew() {
               <View style={styles.icon}>
                 {icon && <VeltoImage name={TImage[icon]} style={styles.icon} />}
               </View>
-              <VeltoText style={styles.text}>{text}</VeltoText>
+              <VeltoText style={styles.text}>{text.trim()}</VeltoText>
             </View>
           ))}
         </PageScroll>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FullScreenNotification, withAccountStatusNotification } from '@/blocks/AccountNotice';
+import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
@@ -186,6 +187,7 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
         isVisible={notice !== undefined}
         onRequestClose={() => setNotice(undefined)}
       />
+      <SkippedStep skipped={params?.initialConfigurationReject} />
     </Page>
   );
 }

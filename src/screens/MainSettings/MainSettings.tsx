@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -12,7 +13,7 @@ import { getMenu } from './menu';
 import { useSettingsOnboarding } from './useSettingsOnboarding';
 
 /** The "More" tab. */
-export function MainSettings({ navigation }: ScreenProps<'MainSettings'>) {
+export function MainSettings({ navigation, route: { params } }: ScreenProps<'MainSettings'>) {
   const dispatch = useDispatch();
   const product = useSelector(getProduct);
   const isCanceled = useSelector(getAccount)?.isCanceled ?? false;
@@ -34,11 +35,14 @@ export function MainSettings({ navigation }: ScreenProps<'MainSettings'>) {
   };
 
   return (
-    <MainSettingsView
-      title={product?.name}
-      groups={getMenu({ isCanceled, hasAutoPayment })}
-      onLogOff={() => askToLogOff(reportAndLogOff)}
-      onEnvChange={logOff}
-    />
+    <>
+      <MainSettingsView
+        title={product?.name}
+        groups={getMenu({ isCanceled, hasAutoPayment })}
+        onLogOff={() => askToLogOff(reportAndLogOff)}
+        onEnvChange={logOff}
+      />
+      <SkippedStep skipped={params?.initialConfigurationReject} />
+    </>
   );
 }

@@ -40,9 +40,8 @@ const openTabs = (role: TEventRoleType) =>
     ? NavigationService.goToMainScreenWithoutFinance()
     : NavigationService.goToMainScreen();
 
-/** Leads to the tabs by way of a PIN code, and of the phone's sensor if it has one. Both can be skipped. */
-function offerCode(role: TEventRoleType, biometric: BiometricData) {
-  const open = () => openTabs(role);
+/** Leads on by way of a PIN code, and of the phone's sensor if it has one. Both can be skipped. */
+function offerCode(open: () => void, biometric: BiometricData) {
   NavigationService.replaceRoute(IScreensNames.CreateShortCodeLogin, {
     createNewCode: true,
     isLogin: true,
@@ -89,7 +88,10 @@ function open(
 
   if (toConfigure) LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
   else AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
-  offerCode(role, lock);
+  offerCode(
+    () => (toConfigure ? NavigationService.navigate(IScreensNames.InitialConfiguration) : openTabs(role)),
+    lock,
+  );
   return toConfigure
     ? productAC.setProductForInitialConfiguration(toConfigure)
     : productAC.startLoadProductInfo({ productId: account.products[0].id, loader: productInfoLoader });

@@ -5,11 +5,14 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventRoleType } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
+import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { readRole } from '@/store/auth/role';
 import { AuthScreenState, SuccessAuthState } from '@/store/auth/state';
 import { getAuthState } from '@/store/selectorIndex';
+import { IScreensNames } from '@/texts/enumIndex';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 
 /** The first screen, blank: it finds out where the user belongs and is gone once it has sent him there. */
 export function Start() {
@@ -23,10 +26,15 @@ export function Start() {
     AnalyticsService.reportEvent(TEvent.StartApp);
   });
 
-  const openTabs = useHandler((role: TEventRoleType, isLocked: boolean) => {
+  const open = useHandler((role: TEventRoleType, isLocked: boolean, step: string | null) => {
     if (isLocked) dispatch(authAC.switchVerifyCode(true));
     AnalyticsService.setRole(role);
-    if (role === TEventRoleType.ruk_GR) NavigationService.goToMainScreenWithoutFinance();
+    // The first settings of a new exchange go on where they were left.
+    if (step && step in InitialConfigurationSteps) {
+      NavigationService.navigate(IScreensNames.InitialConfiguration, {
+        step: step as InitialConfigurationSteps,
+      });
+    } else if (role === TEventRoleType.ruk_GR) NavigationService.goToMainScreenWithoutFinance();
     else NavigationService.goToMainScreen();
   });
 
@@ -38,13 +46,17 @@ export function Start() {
     if (currentState === AuthScreenState.updateTokenError) NavigationService.goToLogin();
     if (!(currentState in SuccessAuthState)) return;
     let isPast = false;
-    Promise.all([readRole(), BiometricService.getBiometricData()]).then(([role, { codeVerify }]) => {
-      if (!isPast) openTabs(role, codeVerify);
+    Promise.all([
+      readRole(),
+      BiometricService.getBiometricData(),
+      LocalStore.retrieveData('INITIAL_CONFIGURATION_STEP'),
+    ]).then(([role, { codeVerify }, step]) => {
+      if (!isPast) open(role, codeVerify, step);
     });
     return () => {
       isPast = true;
     };
-  }, [currentState, openTabs]);
+  }, [currentState, open]);
 
   return null;
 }

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IButtonType, Pressable, Spinner, VeltoButton } from '@/components';
@@ -7,7 +6,8 @@ import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { PERMISSION, PermissionService } from '@/services/PermissionService';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
 import { getAccount, getIsBalanceLow, getProduct } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IProductStatus, IScreensNames } from '@/texts/enumIndex';
@@ -21,10 +21,7 @@ export function BalanceWidget() {
   const account = useSelector(getAccount);
   const product = useSelector(getProduct);
   const isLow = useSelector(getIsBalanceLow);
-  const [hasFinance, setHasFinance] = useState(true);
-  useEffect(() => {
-    PermissionService.checkPermission(PERMISSION.BALANCE, setHasFinance);
-  }, []);
+  const hasFinance = usePermission(PERMISSION.BALANCE);
 
   if (product?.id === PRODUCT_WITHOUT_BALANCE) return null;
 

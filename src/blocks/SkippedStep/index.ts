@@ -1,0 +1,1 @@
+export { initialConfigurationReject } from './initialConfigurationReject';

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { showAlert } from '@/platform/dialogs';
+import { updates } from '@/platform/updates';
+import texts from '@/texts/catalogue';
+
+const {
+  update,
+  update: { title },
+} = texts.dashboard.home;
+
+async function install() {
+  await updates.install();
+  showAlert({
+    title: update.installed,
+    message: update.restart,
+    buttons: [{ text: texts.global.ok, onPress: updates.restart }],
+    isCancelable: false,
+  });
+}
+
+async function offer() {
+  const found = await updates.find();
+  if (!found) return;
+  // Who can't reach the server now is asked again at the next start.
+  const onPress = () => install().catch(() => undefined);
+  showAlert(
+    found.isMandatory
+      ? {
+          title,
+          message: update.mandatory,
+          buttons: [{ text: update.continue, onPress }],
+          isCancelable: false,
+        }
+      : {
+          title,
+          message: update.optional,
+          buttons: [
+            { text: update.skip, style: 'cancel' },
+            { text: update.install, onPress },
+          ],
+        },
+  );
+}
+
+/** Offers a newer version at each start, and installs it without the store. */
+export const useUpdateOffer = () =>
+  useEffect(() => {
+    offer().catch(() => undefined);
+  }, []);
