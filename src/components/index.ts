@@ -70,6 +70,7 @@ export {
 export { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
 export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';
 export { Loadable, type LoadableProps, LoadState, type LoadStateProps } from './Loadable';
+export { LongCards, type LongCardsHandle, type LongCardsProps } from './LongCards';
 export { type ListSection, ListSkeleton, LongList, type LongListProps } from './LongList';
 export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';

@@ -69,6 +69,7 @@ export const screenRegistry: {
   CreateEmployeeMobileChange: () => import('@/screens/Pickers/CreateEmployeeMobileChange'),
   GroupChange: () => import('@/screens/Pickers/GroupChange'),
   GroupChangeByList: () => import('@/screens/Pickers/GroupChangeByList'),
+  Finance: () => import('@/screens/Finance/Finance'),
   PayMasterInit: () => import('@/screens/Payments/PayMasterInit'),
   PayMasterType: () => import('@/screens/Payments/PayMasterType'),
   PayMaster: () => import('@/screens/Payments/PayMaster'),

@@ -2,10 +2,12 @@ import cyrillic400 from '@fontsource/roboto/files/roboto-cyrillic-400-normal.wof
 import cyrillic500 from '@fontsource/roboto/files/roboto-cyrillic-500-normal.woff2';
 import cyrillic600 from '@fontsource/roboto/files/roboto-cyrillic-600-normal.woff2';
 import cyrillic700 from '@fontsource/roboto/files/roboto-cyrillic-700-normal.woff2';
+import latin100 from '@fontsource/roboto/files/roboto-latin-100-normal.woff2';
 import latin400 from '@fontsource/roboto/files/roboto-latin-400-normal.woff2';
 import latin500 from '@fontsource/roboto/files/roboto-latin-500-normal.woff2';
 import latin600 from '@fontsource/roboto/files/roboto-latin-600-normal.woff2';
 import latin700 from '@fontsource/roboto/files/roboto-latin-700-normal.woff2';
+import signs100 from '@fontsource/roboto/files/roboto-latin-ext-100-normal.woff2';
 import signs400 from '@fontsource/roboto/files/roboto-latin-ext-400-normal.woff2';
 import signs500 from '@fontsource/roboto/files/roboto-latin-ext-500-normal.woff2';
 import signs600 from '@fontsource/roboto/files/roboto-latin-ext-600-normal.woff2';
@@ -13,6 +15,8 @@ import signs700 from '@fontsource/roboto/files/roboto-latin-ext-700-normal.woff2
 
 const files: Record<string, Record<number, string>> = {
   'U+0000-00FF, U+2000-206F, U+2122, U+2191, U+2193, U+2212': {
+    // Only figures are ever that thin.
+    100: latin100,
     400: latin400,
     500: latin500,
     600: latin600,
@@ -25,7 +29,7 @@ const files: Record<string, Record<number, string>> = {
     700: cyrillic700,
   },
   // The sign of the rouble stands in a file of its own.
-  'U+20BD': { 400: signs400, 500: signs500, 600: signs600, 700: signs700 },
+  'U+20BD': { 100: signs100, 400: signs400, 500: signs500, 600: signs600, 700: signs700 },
 };
 
 const faces = Object.entries(files).flatMap(([characters, weights]) =>

@@ -12,11 +12,11 @@ import { SectionTitle } from './SectionTitle';
 import { useNextPage } from './useNextPage';
 import { useStableProps } from './useStableProps';
 
-interface AnyRow {
+export interface AnyRow {
   item: unknown;
 }
 
-type RowProps<R> = keyof Omit<R, 'item'> extends never
+export type RowProps<R> = keyof Omit<R, 'item'> extends never
   ? { rowProps?: undefined }
   : {
       /** All that a row takes besides its `item`. Handlers may be written in place: they redraw nothing. */

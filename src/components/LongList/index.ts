@@ -1,3 +1,5 @@
 export type { ListSection } from './entries';
 export { ListSkeleton } from './ListSkeleton';
-export { LongList, type LongListProps } from './LongList';
+export { type AnyRow, LongList, type LongListProps, type RowProps } from './LongList';
+export { useNextPage } from './useNextPage';
+export { useStableProps } from './useStableProps';

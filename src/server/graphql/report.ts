@@ -13,7 +13,7 @@ import {
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { PATIENT_LIMIT_MS } from '../http/createHttpClient';
-import { ILoaderName, Loader } from '../loaders';
+import { getMonthCostsLoader } from '../loaders';
 import type { AnswerData, CycleOptions } from '../requestOptions';
 
 const HASH_LIMIT_MS = 180_000;
@@ -46,8 +46,7 @@ function failureText(errorCode?: string | null): string {
 
 /** The days of a month are asked for only while that month is open. */
 function isMonthClosed({ stateKey, loader }: CycleOptions, { costs }: RootState): boolean {
-  const open = new Loader(ILoaderName.CostsDay, { onDate: costs.openedCost ?? undefined });
-  return stateKey === 'costsByMonth' && loader?.key !== open.key;
+  return stateKey === 'costsByMonth' && loader?.key !== getMonthCostsLoader(costs.openedCost ?? '').key;
 }
 
 /** What the store will hold: the new rows alone, joined to the stored ones, or as the report merges them. */

@@ -17,6 +17,8 @@ export const tariffPlanLoader = new Loader(ILoaderName.GetCurrentTariffPlan);
 export const productInfoLoader = new Loader(ILoaderName.ProductInfo);
 export const optimisticLoader = new Loader(ILoaderName.NoLoader);
 export const accountLoader = new Loader(ILoaderName.getAccount);
+/** The days of the month that begins on this one. */
+export const getMonthCostsLoader = (period: string) => new Loader(ILoaderName.CostsDay, { onDate: period });
 export const receiveSupportCategoriesLoader = new Loader(ILoaderName.receiveSupportCategories);
 export const supportCreateCommentLoader = new Loader(ILoaderName.supportCreateCommentLoader);
 export const supportViewRequestLoader = new Loader(ILoaderName.supportViewRequest);

@@ -228,6 +228,7 @@ const cases: Record<OptionsBuilder, Case> = {
   ],
 
   costsCycleOptions: ['costs', () => builders.costsCycleOptions({ limit: 30, offset: 0 })],
+  monthCostsCycleOptions: ['costsByMonth', () => builders.monthCostsCycleOptions('2026-01-01')],
   paymentsCycleOptions: ['payments', () => builders.paymentsCycleOptions({ limit: 30, offset: 0 })],
   getReceiptStartQueryOptions: [
     'status',

@@ -4,6 +4,7 @@ import { BaseActionCreator } from '../BaseActionCreator';
 export enum CostsActions {
   SetOpenedCost = 'SetOpenedCost',
   LoadCostsByMonthStart = 'LoadCostsByMonthStart',
+  LoadMonthCostsStart = 'LoadMonthCostsStart',
 }
 
 export class CostsActionCreator extends BaseActionCreator {
@@ -11,6 +12,8 @@ export class CostsActionCreator extends BaseActionCreator {
   setCostOpened = (payload?: string) => ({ type: CostsActions.SetOpenedCost, payload }) as const;
   loadCostsByMonthStart = (payload: MonthWindow) =>
     ({ type: CostsActions.LoadCostsByMonthStart, payload }) as const;
+  /** The days of the month that begins on this one. */
+  loadMonthCostsStart = (payload: string) => ({ type: CostsActions.LoadMonthCostsStart, payload }) as const;
 }
 
 export const costsAC = new CostsActionCreator();

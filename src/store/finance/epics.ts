@@ -1,11 +1,16 @@
 import { combineEpics } from 'redux-observable';
+import { map } from 'rxjs';
 import {
   costsCycleOptions,
   getInvoiceStartQueryOptions,
   getReceiptStartQueryOptions,
+  monthCostsCycleOptions,
+  paymentsCycleOptions,
 } from '@/server/operations/queryBuilderIndex';
-import { CostsActions, FinanceActions } from '../actionTypeIndex';
-import { report, sendLatest } from '../requestEpics';
+import { ofAction } from '../action';
+import { cycleAC } from '../actionCreatorIndex';
+import { CostsActions, FinanceActions, PaymentsActions } from '../actionTypeIndex';
+import { type RootEpic, report, sendLatest } from '../requestEpics';
 
 const loadCostsByMonthEpic = report(CostsActions.LoadCostsByMonthStart, ({ payload }) =>
   costsCycleOptions(payload),
@@ -19,4 +24,22 @@ const getInvoiceEpic = sendLatest(FinanceActions.GetInvoiceStart, ({ payload }) 
   getInvoiceStartQueryOptions(payload),
 );
 
-export const financeEpics = combineEpics(loadCostsByMonthEpic, getReceiptEpic, getInvoiceEpic);
+const loadMonthCostsEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(CostsActions.LoadMonthCostsStart),
+    map(({ payload }) => cycleAC.cycleStart(monthCostsCycleOptions(payload))),
+  );
+
+const loadPaymentsByMonthEpic: RootEpic = (action$) =>
+  action$.pipe(
+    ofAction(PaymentsActions.LoadPaymentsByMonthStart),
+    map(({ payload }) => cycleAC.cycleStart(paymentsCycleOptions(payload))),
+  );
+
+export const financeEpics = combineEpics(
+  loadCostsByMonthEpic,
+  loadMonthCostsEpic,
+  loadPaymentsByMonthEpic,
+  getReceiptEpic,
+  getInvoiceEpic,
+);

@@ -1,9 +1,10 @@
 import type { Loader } from '@/server/loaders';
-import type { PaymentCard } from '@/server/operations/models';
+import type { MonthWindow, PaymentCard } from '@/server/operations/models';
 import { BaseActionCreator } from '../BaseActionCreator';
 import { sentOnce } from '../replay';
 
 export enum PaymentsActions {
+  LoadPaymentsByMonthStart = 'LoadPaymentsByMonthStart',
   LoadPayMasterAddCardSign = 'LoadPayMasterAddCardSign',
   AutoPaymentAttachCard = 'AutoPaymentAttachCard',
   AutoPaymentDetachCard = 'AutoPaymentDetachCard',
@@ -36,6 +37,8 @@ export interface AutoPaymentEdit {
 }
 
 export class PaymentsActionCreator extends BaseActionCreator {
+  loadPaymentsByMonthStart = (payload: MonthWindow) =>
+    ({ type: PaymentsActions.LoadPaymentsByMonthStart, payload }) as const;
   loadPayMasterAddCardSign = (
     accountId: string,
     chargeLimit: number | string,

@@ -1,0 +1,1 @@
+export { LongCards, type LongCardsHandle, type LongCardsProps } from './LongCards';

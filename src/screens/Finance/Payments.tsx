@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { LongCards } from '@/components';
+import { ILoaderName } from '@/server/loaders';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { getPaymentSections, getPaymentsOffset } from '@/store/selectorIndex';
+import { Payment } from './Payment';
+import { SkeletonCover } from './SkeletonCover';
+import { useMonthPages } from './useMonthPages';
+
+/** What was paid, month by month, the current one first. */
+export function Payments() {
+  const sections = useSelector(getPaymentSections);
+  /** The months that are not as they were at first: then only the current one is open. */
+  const [toggled, setToggled] = useState<readonly string[]>([]);
+
+  const { state, isLoadingAnew, refresh, retry, hasMore, loadMore } = useMonthPages({
+    loaderName: ILoaderName.Payments,
+    toAction: paymentsAC.loadPaymentsByMonthStart,
+    count: sections?.length ?? 0,
+    lastPage: useSelector(getPaymentsOffset),
+  });
+
+  if (isLoadingAnew) return <SkeletonCover rowCount={3} />;
+  return (
+    <LongCards
+      items={sections}
+      getKey={({ date }) => date}
+      Row={Payment}
+      rowProps={{
+        toggled,
+        current: sections?.[0]?.date,
+        onToggle: (date: string) =>
+          setToggled((before) =>
+            before.includes(date) ? before.filter((other) => other !== date) : [...before, date],
+          ),
+      }}
+      state={state}
+      onRetry={retry}
+      onRefresh={() => {
+        setToggled([]);
+        refresh();
+      }}
+      hasMore={hasMore}
+      onMore={loadMore}
+    />
+  );
+}

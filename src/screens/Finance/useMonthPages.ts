@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import { type ILoaderName, Loader, RequestState } from '@/server/loaders';
+import type { MonthWindow } from '@/server/operations/models';
+import type { AnyAction } from '@/server/requestOptions';
+import { getLoadersRequestState } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+
+const PAGE_SIZE = 30;
+
+interface MonthPages {
+  loaderName: ILoaderName;
+  /** Gives the action that asks for a page. */
+  toAction: (page: MonthWindow) => AnyAction;
+  /** How many months are shown, and the number of the last page among them. */
+  count: number;
+  lastPage: number;
+}
+
+/** Asks for months page by page, back to the one in which the account began. */
+export function useMonthPages({ loaderName, toAction, count, lastPage }: MonthPages) {
+  const dispatch = useDispatch();
+  const state = useSelector((root: RootState) => getLoadersRequestState(root, new Loader(loaderName).key));
+  /** The page asked for last: a retry asks for it once more. */
+  const [offset, setOffset] = useState(0);
+
+  const load = useHandler((next: number) => {
+    setOffset(next);
+    dispatch(toAction({ limit: PAGE_SIZE, offset: next }));
+  });
+  useEffect(() => load(0), [load]);
+
+  const isUnderWay = state === RequestState.initial || state === RequestState.in_progress;
+  return {
+    state,
+    /** The first page takes the place of all others. */
+    isLoadingAnew: isUnderWay && offset === 0,
+    refresh: () => load(0),
+    retry: () => load(offset),
+    // An account that is younger than the time asked for has shown all its months.
+    hasMore: count > 0 && count === PAGE_SIZE * (lastPage + 1),
+    loadMore: () => load(lastPage + 1),
+  };
+}
