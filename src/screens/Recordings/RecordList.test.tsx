@@ -79,3 +79,15 @@ it.each([
 
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Поделиться записью' })).toBeTruthy());
 });
+
+it('loads again after the same list was closed in another tab', async () => {
+  const first = renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  first.leave();
+  const second = renderScreen(CallRecordList, { store: app.store });
+  second.unmount();
+  expect(records()).toEqual([]);
+
+  first.comeBack();
+  await waitFor(() => expect(records()).not.toEqual([]));
+});

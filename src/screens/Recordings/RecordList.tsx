@@ -32,7 +32,11 @@ const toPlain = (pattern: string) => pattern.replace(/\\(.)/g, '$1');
 
 /** Recordings or voice messages by day, and the player of the one that was pressed. */
 export function RecordList({ screen, title, navigation, params, onShared }: RecordListProps) {
-  const { sections, searched, hasOffer, ...list } = useRecordList(screen, Boolean(params?.period));
+  const { sections, searched, hasOffer, ...list } = useRecordList(
+    screen,
+    navigation,
+    Boolean(params?.period),
+  );
   const { current, isBuffering, play, share, sharedId } = useRecordPlayer<AudioItem>(onShared);
 
   const awaited = useRef(params?.autoplay ? params.record : undefined);

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
 import { useChange, useHandler } from '@/components/hooks';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
   callRecordListLoader,
   callRecTariffLoader,
@@ -23,6 +24,7 @@ import {
   isNeedRecUpSale,
   selectRequestState,
 } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
@@ -47,10 +49,14 @@ export const RECORD_LISTS = {
 export type RecordListScreen = keyof typeof RECORD_LISTS;
 
 /** The recordings or voice messages of a period, page by page. Closed, the list leaves nothing of itself. */
-export function useRecordList(screen: RecordListScreen, hasPeriod: boolean) {
+export function useRecordList(
+  screen: RecordListScreen,
+  navigation: Pick<ScreenNavigation, 'addListener'>,
+  hasPeriod: boolean,
+) {
   const { loader, getList, getIsAllLoaded, clear } = RECORD_LISTS[screen];
   const isOfCalls = screen === CallRecordList;
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId);
   const filter = useSelector(getHistoryFilterSelector(screen));
   const sections = useSelector(getList);
@@ -105,6 +111,21 @@ export function useRecordList(screen: RecordListScreen, hasPeriod: boolean) {
   });
   useChange(productId, refresh);
 
+  /** What the list shows, whatever the home screen has asked for under the same name since. */
+  const shown = useRef(filter);
+  useEffect(() => {
+    if (filter?.screen && !filter.isWidget) shown.current = filter;
+  }, [filter]);
+
+  const comeBack = useHandler(() => {
+    // The opening has changed it just now.
+    const current = getHistoryFilterSelector(screen)(getState());
+    if (current?.screen && (!current.isWidget || sections?.length)) return;
+    // The same list, opened and closed in another tab, has taken the records of this one with it.
+    dispatch(filtersAC.setFilters({ ...shown.current, screen, offset: 0 }));
+  });
+  useEffect(() => navigation.addListener('focus', comeBack), [navigation, comeBack]);
+
   const hasFailed = (state?: RequestState) => state === RequestState.error;
   const hasListFailed = hasFailed(list.requestState);
   const hasSpeechFailed = isOfCalls && hasFailed(speech.requestState);
@@ -112,16 +133,16 @@ export function useRecordList(screen: RecordListScreen, hasPeriod: boolean) {
 
   /** Only what failed: the same page again, and the rest of the list stays. */
   const retry = () => {
-    if (hasListFailed) dispatch(filtersAC.setFilters({ ...filter, screen }));
+    if (hasListFailed) dispatch(filtersAC.setFilters({ ...shown.current, screen }));
     if (hasSpeechFailed) speech.loadData();
     if (hasTariffFailed) loadTariffs();
   };
   const loadMore = () =>
     dispatch(
       filtersAC.setFilters({
-        ...filter,
+        ...shown.current,
         screen,
-        offset: (filter?.offset ?? 0) + (filter?.limit ?? historyLimits.pageSize),
+        offset: (shown.current?.offset ?? 0) + historyLimits.pageSize,
       }),
     );
 

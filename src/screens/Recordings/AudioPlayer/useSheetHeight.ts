@@ -9,6 +9,8 @@ const MOVE_TIME = 300;
 const DRAG_START = 4;
 /** Milliseconds that a flung sheet goes on for. */
 const FLING = 150;
+/** Points in a millisecond. */
+const FASTEST = 2;
 
 /** How high the sheet stands: at one of three heights, or where a finger holds it. */
 export function useSheetHeight(
@@ -35,13 +37,16 @@ export function useSheetHeight(
 
   const begin = useHandler(() => {
     start.current = rest;
-    setIsDragged(true);
   });
-  const drag = useHandler((distance: number) =>
-    height.setValue(Math.max(heights[0], Math.min(start.current - distance, heights[heights.length - 1]))),
-  );
+  const drag = useHandler((distance: number) => {
+    if (!isDragged && Math.abs(distance) <= DRAG_START) return;
+    setIsDragged(true);
+    height.setValue(Math.max(heights[0], Math.min(start.current - distance, heights[heights.length - 1])));
+  });
   const drop = useHandler((distance: number, speed: number) => {
-    const end = start.current - distance - speed * FLING;
+    // Two events of the same moment make an endless speed, or none at all.
+    const fling = Math.max(-FASTEST, Math.min(speed || 0, FASTEST)) * FLING;
+    const end = start.current - distance - fling;
     const distances = heights.map((each) => Math.abs(each - end));
     onRest(distances.indexOf(Math.min(...distances)));
     setIsDragged(false);
@@ -49,6 +54,8 @@ export function useSheetHeight(
 
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
+      // A quick mouse has left the handle before it counts as moving.
+      onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > Math.max(DRAG_START, Math.abs(dx)),
       onPanResponderGrant: begin,
       onPanResponderMove: (_, { dy }) => drag(dy),
