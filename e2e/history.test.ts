@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { application } from './support/application';
+import { openHistoryTab } from './support/openHistoryTab';
 import { signIn } from './support/signIn';
 
 const app = application();
@@ -15,22 +16,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const list = (page: Page) => page.getByRole('list').last();
 
-/** The tab after a first sign-in, past its hint. */
 async function openHistory() {
   const page = await app.open();
   await signIn(page);
-  const hint = button(page, 'Перейти к истории вызовов');
-  const isOpened = async () => {
-    // The tabs take no presses in the first seconds, and the hint covers them.
-    await page
-      .getByRole('tab', { name: 'История' })
-      .click({ timeout: 500 })
-      .catch(() => undefined);
-    return hint.isVisible();
-  };
-  await expect.poll(isOpened, soon).toBe(true);
-  await hint.click();
-  await hint.waitFor({ state: 'detached' });
+  await openHistoryTab(page);
   return page;
 }
 

@@ -20,4 +20,5 @@
  * used once. `isMain` puts the login among the few that `npm start` prints; the README lists all.
  */
 export { callCentre } from './callCentre';
+export { calls } from './calls';
 export { variety } from './variety';

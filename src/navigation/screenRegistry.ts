@@ -46,6 +46,8 @@ export const screenRegistry: {
   AutoRecall: () => import('@/screens/Calls/AutoRecall'),
   CallRecord: () => import('@/screens/Calls/CallRecord'),
   BlackListSubscribe: () => import('@/screens/BlackList/BlackListSubscribe'),
+  BlackList: () => import('@/screens/BlackList/BlackList'),
+  AddNumberToBlackList: () => import('@/screens/BlackList/AddNumberToBlackList'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
   About: () => import('@/screens/About/About'),
   ATSSettings: () => import('@/screens/ATSSettings/ATSSettings'),

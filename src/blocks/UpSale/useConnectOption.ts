@@ -18,11 +18,12 @@ export const reloadProduct = (state: RootState, productId?: string): AnyAction[]
 
 interface Options {
   loader: Loader;
-  navigation: Pick<ScreenNavigation, 'goBack'>;
+  /** Of a screen that closes when the option is connected. */
+  navigation?: Pick<ScreenNavigation, 'goBack'>;
   onEnd?: (isConnected: boolean) => void;
 }
 
-/** Buys a paid option, once a press. The screen closes when the option is connected. */
+/** Buys a paid option, once a press. */
 export function useConnectOption({ loader, navigation, onEnd }: Options) {
   const { getState } = useStore<RootState>();
   const productId = useRef<string>(undefined);
@@ -33,7 +34,7 @@ export function useConnectOption({ loader, navigation, onEnd }: Options) {
     onDone: () => {
       onEnd?.(true);
       ToastService.getInstance().show(texts.global.paidServiceConfirm);
-      navigation.goBack();
+      navigation?.goBack();
     },
     onFailed: () => {
       onEnd?.(false);

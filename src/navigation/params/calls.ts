@@ -22,8 +22,6 @@ export interface CallsParams {
     comment?: string | null;
     /** Of the entry to update. */
     numberId?: string;
-    /** Called after the entry was added, changed or removed. */
-    onSuccess?: () => void;
   };
 }
 

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { IBlackListNumberType } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
+import { IVRAC } from '@/store/actionCreatorIndex';
+import { getProductId } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
+import { checkIsUniqField, checkIsValidField } from '@/texts/format';
+import { AddNumberToBlackListView } from './AddNumberToBlackListView';
+import { onPressDeleteBlackListItem } from './onPressDeleteBlackListItem';
+
+const listLoader = new Loader(ILoaderName.LoadBlackList);
+const addLoader = new Loader(ILoaderName.AddNumberToBlackList);
+const updateLoader = new Loader(ILoaderName.UpdateNumberToBlackList);
+const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
+
+const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip } =
+  texts.dashboard.settings.blackList;
+
+const tellFailure = () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+
+/** Adds a number, a mask or a SIP address to the black list, or changes an entry. */
+export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumberToBlackList'>) {
+  const { action, blackListNumberType: type, number: held, comment: heldComment, numberId } = route.params;
+  const isCreateForm = action === IAddNumberToBlackListAction.create;
+  const isPhoneForm = type === IBlackListNumberType.tel;
+  const productId = useSelector(getProductId) ?? '';
+  const [number, setNumber] = useState(held ?? '');
+  const [comment, setComment] = useState(heldComment ?? '');
+  const [numberValidationError, setNumberValidationError] = useState('');
+
+  const close = () => navigation.goBack();
+  const { send: save, isSending: isSaving } = useSend({
+    loader: isCreateForm ? addLoader : updateLoader,
+    // A changed entry leaves the stored list until it is read again.
+    readAgain: () => [IVRAC.loadBlackListStart({ productId, loader: listLoader })],
+    onDone: close,
+    onFailed: (error) => {
+      if (!checkIsUniqField('number', error)) {
+        setNumberValidationError(isPhoneForm ? numberAlreadyExists : sipAlreadyExists);
+      } else if (!checkIsValidField('number', error)) {
+        setNumberValidationError(isPhoneForm ? invalidPhone : invalidSip);
+      } else tellFailure();
+    },
+  });
+  const { send: remove, isSending: isRemoving } = useSend({
+    loader: removalLoader,
+    onDone: close,
+    onFailed: tellFailure,
+  });
+
+  const submit = () => {
+    const entry = { productId, number, comment: comment.trim(), type };
+    save(
+      isCreateForm || !numberId
+        ? IVRAC.addNumberToBlackListStart({ ...entry, loader: addLoader })
+        : IVRAC.updateNumberToBlackListStart({ ...entry, numberId, loader: updateLoader }),
+    );
+  };
+  const askToRemove = onPressDeleteBlackListItem({
+    isPhoneForm,
+    number,
+    onDelete: () => {
+      if (!numberId) return;
+      AnalyticsService.reportEvent(TEvent.Blacklist_Delete);
+      remove(IVRAC.removeNumberFromBlackListStart({ productId, numberId, loader: removalLoader, type }));
+    },
+  });
+
+  return (
+    <AddNumberToBlackListView
+      isCreateForm={isCreateForm}
+      isPhoneForm={isPhoneForm}
+      number={number}
+      comment={comment}
+      errorText={numberValidationError}
+      isBusy={isSaving || isRemoving}
+      isUnchanged={!isCreateForm && number === (held ?? '') && comment === (heldComment ?? '')}
+      onChangeNumber={(typed) => {
+        setNumber(typed.trim());
+        setNumberValidationError('');
+      }}
+      onChangeComment={setComment}
+      onSubmit={submit}
+      onRemove={askToRemove}
+    />
+  );
+}
