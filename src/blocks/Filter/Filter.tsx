@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
+import { useTyping } from '@/components/search';
 import { EStackNames } from '@/navigation/NavigationService';
 import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '@/store/actionCreatorIndex';
 import type { FilterChip } from '@/store/history/filter';
@@ -20,7 +21,6 @@ import { trimServiceSymbols } from '@/texts/format';
 import { FilterChips } from './FilterChips';
 import { FilterManager } from './FilterManager';
 import { type FilterHost, isRecordHost, useListFilter } from './useListFilter';
-import { useTyping } from './useTyping';
 
 const { History, WATSHistory, CallRecordList, VoiceMailList } = IHistoryScreensNames;
 

@@ -11,7 +11,7 @@ import {
   VeltoSearchPanel,
 } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { drawMarks } from '@/components/search';
+import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
@@ -24,7 +24,6 @@ import { getProductId, getProductMembers, selectRequestState } from '@/store/sel
 import texts from '@/texts/catalogue';
 import { CheckMark } from './CheckMark';
 import { toggle } from './choice';
-import { useTyping } from './useTyping';
 
 interface EmployeeRowProps {
   item: Member & { isChecked: boolean };

@@ -1,11 +1,11 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { EStackNames } from '@/navigation/NavigationService';
 import texts from '@/texts/catalogue';
 import { trimServiceSymbols } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { NoResults } from '../NoResults';
-import { drawMarks, FiltrationService, RxService, RxServiceTypes } from '../search';
+import { drawMarks, FiltrationService, useTyping } from '../search';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { SearchField, type SearchFieldHandle } from './SearchField';
 
@@ -48,19 +48,14 @@ function SearchBar<T extends string | object>(props: VeltoSearchProps<T>) {
   const { ref, placeholder = texts.history.employeesPlaceholder } = props;
   const field = useRef<SearchFieldHandle>(null);
   const loadingTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [typing] = useState(() => new RxService<string>({ type: RxServiceTypes.debounce }));
 
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
 
-  const search = useHandler((text: string | undefined) => {
+  const type = useTyping((text) => {
     const { notFilteredList, fields, insideFields, getFilteredList, getSearch } = props;
-    getSearch?.(text ?? '');
+    getSearch?.(text);
     if (notFilteredList) getFilteredList?.(findInList(notFilteredList, text, fields, insideFields));
   });
-  useEffect(() => {
-    const subscription = typing.getSearchTypeSubject().subscribe(search);
-    return () => subscription.unsubscribe();
-  }, [typing, search]);
 
   const endLoading = useHandler(() => props.getLoading?.(false));
   const handleSearchChange = (text: string) => {
@@ -68,7 +63,7 @@ function SearchBar<T extends string | object>(props: VeltoSearchProps<T>) {
     clearTimeout(loadingTimer.current);
     // Runs also when the bar has gone meanwhile: the screen's loader must not stay.
     loadingTimer.current = setTimeout(endLoading, LOADING_TIME);
-    setTimeout(() => typing.next(text), KEY_DELAY);
+    setTimeout(() => type(text), KEY_DELAY);
   };
 
   return (

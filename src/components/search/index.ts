@@ -1,3 +1,4 @@
 export * from './FiltrationService';
 export * from './markedText';
 export * from './RxService';
+export * from './useTyping';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useHandler } from '@/components/hooks';
-import { RxService, RxServiceTypes } from '@/components/search';
+import { useHandler } from '../hooks';
+import { RxService, RxServiceTypes } from './RxService';
 
 /** Gives the function that takes each typed text; the handler hears of it once the typing pauses. */
 export function useTyping(onPause: (text: string) => void) {
