@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { renderBanner as Banner } from '@/blocks/Banner';
 import { RequestState } from '@/server/loaders';
+import { noSalesProductId } from '@/services/noSalesProductId';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import {
   getAccount,
@@ -10,9 +11,6 @@ import {
   selectRequestState,
 } from '@/store/selectorIndex';
 import { IPaymentNotificationType, PaymentNotification } from './PaymentNotification';
-
-/** This customer settles everything by contract. */
-const PRODUCT_WITHOUT_OFFERS = '400312728';
 
 const getBannerState = selectRequestState(BannerHelper.bannerLoader.key);
 
@@ -37,5 +35,5 @@ export function NarrowNotification() {
             ? IPaymentNotificationType.cloudStorageCriticalSpace
             : undefined;
   if (urgent) return <PaymentNotification type={urgent} account={account} />;
-  return bannerState === RequestState.success && productId !== PRODUCT_WITHOUT_OFFERS ? <Banner /> : null;
+  return bannerState === RequestState.success && productId !== noSalesProductId ? <Banner /> : null;
 }

@@ -43,7 +43,7 @@ export const ResultPage = ({
       <VeltoText accessibilityRole="header" aria-level={2} style={styles.result}>
         {result}
       </VeltoText>
-      {details && <VeltoText style={styles.details}>{details}</VeltoText>}
+      {Boolean(details) && <VeltoText style={styles.details}>{details}</VeltoText>}
       {children}
     </View>
   </Page>

@@ -6,6 +6,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { noSalesProductId } from '@/services/noSalesProductId';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { getAccount, getIsBalanceLow, getProduct } from '@/store/selectorIndex';
@@ -14,16 +15,13 @@ import { IProductStatus, IScreensNames } from '@/texts/enumIndex';
 import { getBalanceFormatted } from '@/texts/format';
 import { Card } from './Card';
 
-/** This customer's balance is settled by contract, so the figure would only mislead. */
-export const PRODUCT_WITHOUT_BALANCE = '400312728';
-
 export function BalanceWidget() {
   const account = useSelector(getAccount);
   const product = useSelector(getProduct);
   const isLow = useSelector(getIsBalanceLow);
   const hasFinance = usePermission(PERMISSION.BALANCE);
 
-  if (product?.id === PRODUCT_WITHOUT_BALANCE) return null;
+  if (product?.id === noSalesProductId) return null;
 
   const openFinance = () => {
     AnalyticsService.reportEvent(TEvent.Show_Balance);

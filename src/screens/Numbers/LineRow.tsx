@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { touchableHOC, VeltoImage } from '@/components';
+import type { TImage } from '@/components/images';
+import { drawMarks } from '@/components/search';
+import { EGeneralColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { IncomingLine } from '@/server/operations/models';
+
+export interface LineItem {
+  /** With the search marks in its texts. */
+  line: IncomingLine;
+  icon: TImage;
+  /** The second line. */
+  details?: string | null;
+  /** Leads nowhere. */
+  isStatic?: boolean;
+}
+
+const Content = ({ line, icon, details }: LineItem) => (
+  <View style={styles.row}>
+    <VeltoImage name={icon} tintColor={EGeneralColors.primary} />
+    <View style={styles.texts}>
+      <VeltoText numberOfLines={1} style={styles.title}>
+        {drawMarks(line.number_title)}
+      </VeltoText>
+      {Boolean(details) && (
+        <VeltoText numberOfLines={1} style={styles.details}>
+          {drawMarks(details)}
+        </VeltoText>
+      )}
+    </View>
+  </View>
+);
+
+const Touchable = touchableHOC(Content);
+
+interface LineRowProps {
+  item: LineItem;
+  onOpen: (line: IncomingLine) => void;
+}
+
+/** A number of the exchange in a list. */
+export const LineRow = ({ item, onOpen }: LineRowProps) =>
+  item.isStatic ? <Content {...item} /> : <Touchable {...item} touchableHandler={() => onOpen(item.line)} />;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: '100%', paddingHorizontal: 16 },
+  texts: { flex: 1 },
+  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  details: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardField, IButtonType, Page, SettingsGroup, ToastService, VeltoButton } from '@/components';
+import { ETextColors } from '@/components/theme';
+import { EStackNames } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { IVRAC } from '@/store/actionCreatorIndex';
+import { getNumberDescUpdateStatus } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { clearMarks } from '@/texts/format';
+
+const { config, number, comment } = texts.dashboard.settings.connectedNumbers;
+const { SIP, authService } = texts.api;
+const loader = new Loader(ILoaderName.NumberDescUpdate);
+const MAX_LENGTH = 40;
+
+/** A number and what the company notes on it. */
+export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
+  const { item, icon } = route.params;
+  const stored = clearMarks(item.number_desc) ?? '';
+  const [commentValue, setCommentValue] = useState(stored);
+
+  const { send, isSending } = useSend({
+    loader,
+    isAccepted: (state) => getNumberDescUpdateStatus(state) === authService.codes.success,
+    onDone: () => {
+      ToastService.getInstance().show(texts.global.editSuccess);
+      navigation.goBack();
+    },
+    onFailed: () => ToastService.getInstance().showError(texts.global.editError),
+  });
+  const save = () => {
+    const regionKey = item.number_type === SIP ? SIP : (item.region_id ?? '');
+    send(IVRAC.numberDescUpdateStart(item.abonent_id ?? '', commentValue, regionKey));
+  };
+
+  return (
+    <Page
+      isTransparent
+      title={config}
+      footer={
+        <VeltoButton
+          type={IButtonType.main}
+          title={texts.global.save}
+          disabled={commentValue === stored}
+          isLoading={isSending}
+          onPress={save}
+        />
+      }
+    >
+      <View style={[styles.form, isSending && styles.locked]}>
+        <SettingsGroup title={number}>
+          <CardField
+            leftIcon={icon}
+            editable={false}
+            value={clearMarks(item.number_title)}
+            style={styles.number}
+          />
+        </SettingsGroup>
+        <SettingsGroup title={comment}>
+          <CardField
+            multiline
+            accessibilityLabel={comment}
+            value={commentValue}
+            onChangeText={setCommentValue}
+            maxLength={MAX_LENGTH}
+            stackName={EStackNames.SettingsStack}
+          />
+        </SettingsGroup>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  locked: { pointerEvents: 'none' },
+  number: { color: ETextColors.hint },
+});
