@@ -1,1 +1,2 @@
 export { GroupForm, type GroupFormProps } from './GroupForm';
+export { PaidNote } from './PaidOptions';

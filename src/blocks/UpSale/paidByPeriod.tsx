@@ -9,6 +9,8 @@ interface PaidByPeriodProps {
   /** The price of a month stands in a line of its own. */
   isBreak?: boolean;
   showPerMonth?: boolean;
+  /** Nothing stands before it on its line. */
+  isAlone?: boolean;
 }
 
 const { perDay, perMonth } = texts.global;
@@ -18,12 +20,13 @@ export const paidByPeriod = memo(function PaidByPeriod({
   service,
   isBreak = false,
   showPerMonth = true,
+  isAlone = false,
 }: PaidByPeriodProps) {
   return (
     <VeltoText>
       <VeltoText
         style={{ color: EGeneralColors.primary }}
-      >{` ${service?.service_fee_by_day ?? 0}\u00a0${perDay}`}</VeltoText>
+      >{`${isAlone ? '' : ' '}${service?.service_fee_by_day ?? 0}\u00a0${perDay}`}</VeltoText>
       {showPerMonth && (
         <VeltoText style={{ color: ETextColors.hint }}>
           {` ${isBreak ? '\n' : ''}(${service?.service_fee ?? 0} ${perMonth})`}

@@ -49,7 +49,7 @@ export function RoleChange({ navigation, route: { params } }: ScreenProps<'RoleC
       if (!is_paid) return undefined;
       if (!hasGroups) return texts.dashboard.settings.callRecordSettings.upSaleTypes.upSaleNeedBasic;
       if (hasService(IServices.ROLES_EXTEND)) return undefined;
-      return <PaidByPeriod service={UpSaleService.getService(IServices.ROLES_EXTEND)} />;
+      return <PaidByPeriod isAlone service={UpSaleService.getService(IServices.ROLES_EXTEND)} />;
     };
     return {
       needsPlan: ({ is_paid }: Role) => Boolean(is_paid) && !hasGroups,

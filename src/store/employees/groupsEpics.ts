@@ -8,6 +8,7 @@ import {
   groupsUpdateQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, inTurn } from '@/server/pipeline';
+import { standIn } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
@@ -108,13 +109,16 @@ const getGroupsEpic = sendLatestOf(
 const groupsUpdateEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.ChangeGroups),
-    mergeMap(({ payload: { groups, updateGroupsList, loader } }) => {
+    mergeMap((change) => {
+      const { groups, updateGroupsList, loader } = change.payload;
       const productId = getProductId(state$.value);
       return updateGroupsList.flatMap((groupId) => {
         const activeGroup = groups.find(({ id }) => id === groupId);
-        return productId && activeGroup && groupId !== EEmptyGroup.emptyGroup
-          ? employeesAC.updateGroupMembers({ productId, groupId, activeGroup, loader })
-          : [];
+        if (!productId || !activeGroup || groupId === EEmptyGroup.emptyGroup) return [];
+        const update = employeesAC.updateGroupMembers({ productId, groupId, activeGroup, loader });
+        // Whoever asked for the change learns how its saving ends.
+        standIn(update, change);
+        return update;
       });
     }),
   );

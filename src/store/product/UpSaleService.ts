@@ -59,6 +59,12 @@ export const needsPlanForMore = (employeeCount: number) => {
   return UpSaleService.hasInfo() && isSmall && employeeCount >= SMALL_PLAN_SEATS;
 };
 
+/** Its one group rings the members' main numbers, one after another or all at once, and announces nothing. */
+export const hasOneGroupPlan = () => {
+  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
+  return UpSaleService.isSubscribed(groups) && groups.limit_quantity === baseLimit;
+};
+
 const limitOf = (service?: ServiceRecord) => service?.limit_quantity ?? 0;
 
 export const isBaseOrMoreAllowGroup = (service?: ServiceRecord) => limitOf(service) >= baseLimit;

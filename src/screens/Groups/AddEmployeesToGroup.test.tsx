@@ -1,0 +1,50 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { getEmployees, getGroupsList } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { AddEmployeesToGroup } from './AddEmployeesToGroup';
+
+it('adds namesakes by who they are, after all others and as they were chosen, once the server agrees', async () => {
+  const app = await startTestStore();
+  await app.signIn();
+  const account = app.operator.account('demo');
+  const { members, groups } = account.product(account.profile.products[0].id);
+  const [group] = groups;
+  const isOutside = ({ id }: { id: string }) => !group.members.some((member) => member.id === id);
+  const [first, second, third] = members.filter(isOutside);
+  first.name = second.name;
+  await app.chooseProduct();
+  await app.until((state) => getGroupsList(state).length && getEmployees(state)?.length);
+
+  const onSubmit = vi.fn();
+  const params = { groupId: group.id, onSubmit };
+  const { navigated } = renderScreen(AddEmployeesToGroup, { store: app.store, params });
+  const row = (name: string, at = 0) => screen.getAllByRole('checkbox', { name })[at];
+  const apply = async () => {
+    const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Применить' });
+    await waitFor(() => expect(button.disabled).toBe(false));
+    fireEvent.click(button);
+  };
+  await screen.findAllByRole('checkbox', undefined, { timeout: 5000 });
+  fireEvent.click(row(third.name));
+  fireEvent.click(row(second.name));
+  fireEvent.click(row(second.name, 1));
+  fireEvent.click(row(second.name));
+  const before = group.members.map(({ id }) => id);
+
+  app.operator.faults.set({ on: 'groupUpdate', result: { status: 3100 }, times: 1 });
+  await apply();
+  await screen.findByText('Не удалось выполнить действие, попробуйте позже.', undefined, { timeout: 5000 });
+  expect(navigated).toEqual([]);
+  fireEvent.click(screen.getByRole('button', { name: 'Ок' }));
+
+  await apply();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce(), { timeout: 8000 });
+  expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
+  const added = group.members.map(({ id }) => id).slice(before.length);
+  expect(added).toHaveLength(2);
+  expect(added[0]).toBe(third.id);
+  expect([first.id, second.id]).toContain(added[1]);
+}, 20_000);

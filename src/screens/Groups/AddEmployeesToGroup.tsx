@@ -1,0 +1,112 @@
+import { useMemo, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { type ChoiceId, ChoiceList, MainLoader, Page } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { GroupMember, Member } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { changeMembers } from '@/store/employees/changeMembers';
+import { getGroupsList, getNoGroupEmployees, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+
+const changeGroupLoader = new Loader(ILoaderName.AddEmployeesToGroup);
+const getEmployeesLoader = new Loader(ILoaderName.EmployeesList);
+
+/** The new members are called after all others, in the order in which they were chosen. */
+function append(members: readonly GroupMember[], chosen: readonly Member[]): GroupMember[] {
+  const last = Math.max(0, ...members.map(({ order }) => Number(order) || 0));
+  const joining = chosen.filter(({ id }) => !members.some((member) => member.id === id));
+  return [
+    ...members,
+    ...joining.map(({ id, name, extension }, index) => ({
+      id,
+      name,
+      extension,
+      priority: 1,
+      order: last + 1 + index,
+    })),
+  ];
+}
+
+/** Chooses who else takes the calls of a group. */
+export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenProps<'AddEmployeesToGroup'>) {
+  const { groupId, onSubmit } = params;
+  const { getState } = useStore<RootState>();
+  const productId = useSelector(getProductId) ?? '';
+  const employees = useSelector(useMemo(() => getNoGroupEmployees(groupId), [groupId]));
+  const [selected, setSelected] = useState<ChoiceId[]>([]);
+  /** The next reading of the employees closes the screen. */
+  const isSubmit = useRef(false);
+
+  const report = (isDone: boolean) =>
+    AnalyticsService.reportEvent(TEvent.Groups_Employee_Add, { [TEventProp.success]: isDone });
+  const fail = () => {
+    report(false);
+    ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+  };
+
+  const { loadData, requestState, isLoading } = useLoadDataByAction({
+    dispatchFn: () => employeesAC.getEmployees({ productId }),
+    loader: getEmployeesLoader,
+    loadOnStart: true,
+    saveDataOnUnmount: true,
+    onSuccessLoad: () => {
+      if (!isSubmit.current) return;
+      isSubmit.current = false;
+      report(true);
+      onSubmit?.();
+      navigation.goBack();
+    },
+  });
+  const { send, isSending } = useSend({
+    loader: changeGroupLoader,
+    outlivesScreen: true,
+    onDone: () => {
+      isSubmit.current = true;
+      loadData();
+    },
+    onFailed: () => {
+      isSubmit.current = true;
+      fail();
+    },
+  });
+
+  const saveGroup = () => {
+    const chosen = selected.flatMap((id) => employees.find((employee) => employee.id === id) ?? []);
+    const groups = changeMembers(getGroupsList(getState()), groupId, (members) => append(members, chosen));
+    if (!groups.some(({ id }) => id === groupId)) return fail();
+    send(employeesAC.changeGroups(groups, [groupId], changeGroupLoader));
+  };
+
+  return (
+    <Page
+      title={texts.employees.backIconTitle}
+      transparentWATS
+      rightNavBarItem={{
+        title: texts.global.apply,
+        disabled: isSending || isLoading || selected.length === 0,
+        onPress: saveGroup,
+      }}
+      scrolls={false}
+    >
+      <ChoiceList
+        searchFor={texts.history.employeesPlaceholder}
+        items={employees.map(({ id, name }) => ({ id, text: name }))}
+        selected={selected}
+        onChange={setSelected}
+        isMultiple
+        emptyText={texts.employees.noEmployees}
+        state={requestState}
+        onRetry={loadData}
+        onRefresh={loadData}
+      />
+      {isSending && <MainLoader isBlur isContained />}
+    </Page>
+  );
+}

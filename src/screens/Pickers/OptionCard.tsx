@@ -1,0 +1,78 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Pressable, SettingsGroup } from '@/components';
+import { EGeneralColors, ESwitchColor, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { choiceKeys } from '@/platform/choiceKeys';
+
+export interface Option {
+  code: string;
+  title: string;
+  /** Small, under the title: a price, a condition. */
+  note?: ReactNode;
+  badge?: ReactNode;
+}
+
+interface OptionCardProps<T extends Option> {
+  options: readonly T[];
+  selectedCode?: string;
+  rowHeight?: number;
+  renderMark: (isSelected: boolean) => ReactNode;
+  onChoose: (option: T) => void;
+}
+
+/** A few choices of which one holds, as the rows of a card. */
+export const OptionCard = <T extends Option>(props: OptionCardProps<T>) => (
+  <View role="radiogroup" {...choiceKeys}>
+    <SettingsGroup>
+      {props.options.map((option) => {
+        const { code, title, note, badge } = option;
+        const isSelected = code === props.selectedCode;
+        return (
+          <Pressable
+            key={code}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            onPress={() => props.onChoose(option)}
+            style={[styles.row, { minHeight: props.rowHeight ?? (note ? 64 : 52) }]}
+          >
+            <View style={styles.texts}>
+              <VeltoText style={styles.title}>{title}</VeltoText>
+              {note && <VeltoText style={styles.note}>{note}</VeltoText>}
+            </View>
+            {badge}
+            <View style={styles.mark}>{props.renderMark(isSelected)}</View>
+          </Pressable>
+        );
+      })}
+    </SettingsGroup>
+  </View>
+);
+
+/** Android's mark of the one choice that holds. */
+export const roundCheckbox = memo(function RoundCheckbox({ selected }: { selected: boolean }) {
+  return (
+    <View style={[styles.circle, selected && styles.selected]}>
+      {selected && <View style={styles.dot} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  texts: { flex: 1, marginVertical: 8 },
+  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  note: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  mark: { width: 40 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: EGeneralColors.secondary,
+  },
+  selected: { borderColor: ESwitchColor.thumbColor },
+  dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: ESwitchColor.thumbColor },
+});
