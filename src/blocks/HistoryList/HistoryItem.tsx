@@ -30,6 +30,8 @@ const missed = texts.nums.missedCalls[1];
 export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
   const { item, searchString, openCall, openRecall, isWidget = false, itemHeight, longPress } = props;
   const description = getCallDescription(item);
+  // Without a search a plain text does: a long list has many.
+  const mark = (text: string) => (searchString ? markTextInclusion(text, searchString) : text);
   const hasMenu = openRecall && item.context_type !== CallContextType.INTERNAL;
   return (
     <View style={[styles.line, isWidget && { height: itemHeight }]}>
@@ -43,14 +45,10 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         </View>
         <View style={styles.column}>
           <VeltoText numberOfLines={1} style={[styles.number, isWidget && styles.widgetNumber]}>
-            {markTextInclusion(item.external_number_desc || texts.history.audioConference, searchString)}
+            {mark(item.external_number_desc || texts.history.audioConference)}
           </VeltoText>
           <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
-            {isWidget
-              ? description.includes(missed)
-                ? missed
-                : description
-              : description && markTextInclusion(description, searchString)}
+            {isWidget && description.includes(missed) ? missed : mark(description)}
           </VeltoText>
         </View>
         <VeltoText style={[styles.time, isWidget && styles.inactive]}>
