@@ -6,6 +6,7 @@ import type { ScreenComponent } from './screenNavigation';
 type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 
 const loadTariffResult = () => import('@/screens/Plans/TariffChangeResult');
+const loadAddScreen = () => import('@/screens/Employees/NewEmployees');
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
 /**
@@ -32,6 +33,9 @@ export const screenRegistry: {
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
   Employees: () => import('@/screens/Employees/Employees'),
   AddEmployee: () => import('@/screens/Employees/AddEmployee'),
+  NewEmployees: loadAddScreen,
+  NewEmployeesSwipeDisabled: () =>
+    loadAddScreen().then((file) => ({ NewEmployeesSwipeDisabled: file.NewEmployees })),
   EmployeeCardNew: () => import('@/screens/Employees/EmployeeCardNew'),
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
   MemberHistory: () => import('@/screens/Employees/MemberHistory'),
@@ -70,6 +74,7 @@ export const screenRegistry: {
   VoiceMailList: () => import('@/screens/Recordings/VoiceMailList'),
   VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),
   VoiceMailSettings: () => import('@/screens/VoiceMail/VoiceMailSettings'),
+  ContactList: () => import('@/screens/Pickers/ContactList'),
   RecallNumber: () => import('@/screens/Pickers/RecallNumber'),
   RoleChange: () => import('@/screens/Pickers/RoleChange'),
   CreateEmployeeMobileChange: () => import('@/screens/Pickers/CreateEmployeeMobileChange'),

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useCallback } from 'react';
+import { type ComponentType, type ReactNode, useCallback, useRef } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
 import { LoadState, type LoadStateProps } from '../Loadable';
@@ -8,6 +8,7 @@ import { Retry } from '../Retry';
 import { EGeneralColors, EViewColors } from '../theme';
 import { type Entry, type ListSection, useEntries } from './entries';
 import { ListRow } from './ListRow';
+import { SectionIndex, type SectionIndexHandle } from './SectionIndex';
 import { SectionTitle } from './SectionTitle';
 import { useNextPage } from './useNextPage';
 import { useStableProps } from './useStableProps';
@@ -38,6 +39,8 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
     lineEnd?: number;
     /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
     header?: ReactNode;
+    /** Shows the sections' titles at the right edge, to jump to. Only without a `header`. */
+    hasIndex?: boolean;
     onRefresh?: () => void;
     /** Asked for the next page near the end, once, and never while another request runs or has failed. */
     onMore?: () => void;
@@ -66,12 +69,14 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
  *     />
  */
 export function LongList<R extends AnyRow>(props: LongListProps<R>) {
-  const { Row, header, onRefresh, hasMore = false, lineStart = 16, lineEnd = 0 } = props;
+  const { Row, header, onRefresh, hasMore = false, lineStart = 16, lineEnd = 0, hasIndex = false } = props;
   const { state, onRetry, skeleton, failedText, emptyText, empty, moreState = state } = props;
   const { fontScale } = useWindowDimensions();
   const entries = useEntries(props, fontScale);
   const rowProps = useStableProps<object>(props.rowProps);
   const hasRows = entries.length > 0;
+  const list = useRef<FlatList>(null);
+  const index = useRef<SectionIndexHandle>(null);
   const askForMore = useNextPage({
     rows: entries,
     isAllowed:
@@ -99,8 +104,9 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     [Row, rowProps, lineStart, lineEnd],
   );
 
-  return (
+  const flatList = (
     <FlatList
+      ref={list}
       role="list"
       data={entries}
       renderItem={drawEntry}
@@ -115,6 +121,9 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
       maxToRenderPerBatch={20}
       updateCellsBatchingPeriod={16}
       scrollEventThrottle={16}
+      onScroll={
+        hasIndex ? ({ nativeEvent }) => index.current?.follow(nativeEvent.contentOffset.y) : undefined
+      }
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       // The header is drawn once for all states: a search in it keeps the keyboard.
@@ -144,6 +153,17 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
       style={styles.list}
       contentContainerStyle={hasRows ? styles.rows : styles.noRows}
     />
+  );
+  if (!hasIndex) return flatList;
+  return (
+    <View style={styles.list}>
+      {flatList}
+      <SectionIndex
+        ref={index}
+        entries={entries}
+        onPress={(offset) => list.current?.scrollToOffset({ offset, animated: false })}
+      />
+    </View>
   );
 }
 
