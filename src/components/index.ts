@@ -93,6 +93,7 @@ export {
 } from './SettingsGroup';
 export { type Range, RangeSlider, type RangeSliderProps, Slider, type SliderProps } from './Slider';
 export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
+export { SwipeRow } from './SwipeRow';
 export { TextLoader } from './TextLoader';
 export { CountdownText, Timer, WaitButton } from './Timer';
 export { ToastService } from './ToastService';

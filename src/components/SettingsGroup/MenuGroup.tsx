@@ -19,7 +19,7 @@ export interface MenuRow {
 }
 
 export interface MenuGroupProps {
-  title: string;
+  title?: string;
   rows: MenuRow[];
 }
 

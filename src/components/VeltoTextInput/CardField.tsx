@@ -19,6 +19,8 @@ export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps
         editable: false,
         isTouchable: true,
         onTouchablePress: onPress,
+        numberOfLines: 2,
+        style: styles.value,
         rightIconComponent: !props.disabled && <ChevronIcon />,
       })}
       {...props}
@@ -41,6 +43,7 @@ const styles = StyleSheet.create({
     elevation: 0,
     shadowOpacity: 0,
   },
+  value: { paddingVertical: 4, lineHeight: 20 },
   wrong: { backgroundColor: EGeneralColors.redError },
   wrongTitle: { color: EGeneralColors.error },
 });

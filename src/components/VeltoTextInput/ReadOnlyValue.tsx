@@ -6,7 +6,14 @@ import type { VeltoTextInputProps } from './types';
 
 type ReadOnlyValueProps = Pick<
   VeltoTextInputProps,
-  'value' | 'defaultValue' | 'valueElement' | 'count' | 'placeholder' | 'placeholderTextColor' | 'style'
+  | 'value'
+  | 'defaultValue'
+  | 'valueElement'
+  | 'count'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'numberOfLines'
+  | 'style'
 >;
 
 export function ReadOnlyValue({
@@ -16,12 +23,13 @@ export function ReadOnlyValue({
   count,
   placeholder,
   placeholderTextColor = EGeneralColors.secondary,
+  numberOfLines = 1,
   style,
 }: ReadOnlyValueProps) {
   const content = valueElement || clearMarks(defaultValue) || clearMarks(value);
   return (
     <>
-      <Text numberOfLines={1} style={[styles.input, styles.readOnly, style]}>
+      <Text numberOfLines={numberOfLines} style={[styles.input, styles.readOnly, style]}>
         {content || <Text style={{ color: placeholderTextColor }}>{placeholder}</Text>}
       </Text>
       {Boolean(count) && <Text style={styles.count}>{`(${count})`}</Text>}

@@ -1,9 +1,11 @@
 import { employeeForm } from './employeeForm';
+import { memberNumbers } from './memberNumbers';
 import { settings } from './settings';
 import type { TextValue } from './shared';
 
 export const employees = {
   form: employeeForm,
+  memberNumbers,
   byList: 'Список',
   byGroups: 'Группы',
   backIconTitle: 'Сотрудники',

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import texts from '@/texts/catalogue';
+import { toOnlyDigits } from '@/texts/format';
+import { isRussianNumber } from '@/texts/format/russianNumber';
+import { NewNumberPage } from './NewNumberPage';
+
+const { memberNumbers } = texts.employees;
+const LENGTH = 11;
+
+/** Takes a further phone number of an employee. */
+export function AddPhone({ route: { params } }: ScreenProps<'AddPhone'>) {
+  const [digits, setDigits] = useState('');
+  const [isValid, setIsValid] = useState(true);
+
+  const change = (text: string) => {
+    const typed = toOnlyDigits(text);
+    setDigits(typed);
+    // A wrong number stays marked while it is being mended.
+    if (!typed) setIsValid(true);
+    else if (typed.length === LENGTH) setIsValid(isRussianNumber(typed));
+  };
+
+  return (
+    <NewNumberPage
+      title={memberNumbers.newPhone}
+      field={{
+        title: memberNumbers.phone,
+        placeholder: memberNumbers.phonePlaceholder,
+        keyboardType: 'phone-pad',
+        maxLength: LENGTH,
+        value: digits,
+        onChangeText: change,
+      }}
+      isWrong={!isValid}
+      note={memberNumbers.phoneNote}
+      canSubmit={isValid && digits.length === LENGTH}
+      onSubmit={() => params.createNumber(digits)}
+    />
+  );
+}

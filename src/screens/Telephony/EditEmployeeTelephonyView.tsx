@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { CardField, Pressable, SettingsGroup, SwipeRow } from '@/components';
+import { ChevronIcon, IncomingIcon, OutgoingIcon, PlusIcon } from '@/components/icons';
+import { EGeneralColors, ETabBarColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { MemberNumber, OutgoingNumber } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { EProtocol } from '@/texts/enums/dialAlgorithms';
+import type { EmployeeDevice } from '@/texts/enums/dialOptions';
+import { getPhoneNumberFormatted } from '@/texts/format';
+
+const { newEmployee, editEmployee, memberNumbers } = texts.employees;
+const { formTitle } = newEmployee;
+const ICON_COLOR = ETabBarColors.iconInactive;
+const FIELD_TEXT_START = 56;
+
+/** An entry that isn't saved yet has no id: its record itself tells it apart. */
+const keys = new WeakMap<MemberNumber, number>();
+let lastKey = 0;
+const getKey = (number: MemberNumber) => {
+  if (!keys.has(number)) keys.set(number, ++lastKey);
+  return keys.get(number);
+};
+
+interface NumberRowProps {
+  item: MemberNumber;
+  onPress: () => void;
+}
+
+function NumberRow({ item: { number, protocol, is_active, wait_time }, onPress }: NumberRowProps) {
+  const text = protocol === EProtocol.PROTOCOL_PHONE ? getPhoneNumberFormatted(number, true) : number;
+  const color = !is_active && styles.inactive;
+  return (
+    <Pressable onPress={onPress} style={styles.row}>
+      <VeltoText numberOfLines={1} style={[styles.text, styles.number, color]}>
+        {text}
+      </VeltoText>
+      <VeltoText style={[styles.text, color]}>{`${wait_time ?? 0} ${editEmployee.sec}`}</VeltoText>
+      <ChevronIcon />
+    </Pressable>
+  );
+}
+
+interface EditEmployeeTelephonyViewProps {
+  device?: EmployeeDevice;
+  /** The number that the employee's own calls show. */
+  line?: OutgoingNumber;
+  numbers: readonly MemberNumber[];
+  openDevices: () => void;
+  openLines: () => void;
+  openNumber: (number: MemberNumber) => void;
+  removeNumber: (number: MemberNumber) => void;
+  addNumber: () => void;
+}
+
+export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps) {
+  const { device, line, numbers, openNumber, removeNumber } = props;
+  return (
+    <>
+      <SettingsGroup textStart={FIELD_TEXT_START}>
+        <CardField
+          title={formTitle.incoming}
+          value={device?.title}
+          leftIconComponent={<IncomingIcon fill={ICON_COLOR} />}
+          onPress={props.openDevices}
+        />
+        <CardField
+          title={formTitle.outgoing}
+          value={getPhoneNumberFormatted(line?.number_title) || texts.group.noOutgoingCall}
+          leftIconComponent={<OutgoingIcon fill={ICON_COLOR} />}
+          onPress={props.openLines}
+        />
+      </SettingsGroup>
+      <SettingsGroup title={editEmployee.numberListTitle}>
+        {numbers.map((number, index) => (
+          <SwipeRow key={getKey(number)} action={texts.global.remove} onAction={() => removeNumber(number)}>
+            <View style={[styles.surface, index === 0 && styles.first]}>
+              <NumberRow item={number} onPress={() => openNumber(number)} />
+            </View>
+          </SwipeRow>
+        ))}
+        <Pressable onPress={props.addNumber} style={styles.row}>
+          <PlusIcon fill={EGeneralColors.primary} />
+          <VeltoText style={[styles.text, styles.number, styles.add]}>{memberNumbers.add}</VeltoText>
+          <ChevronIcon />
+        </Pressable>
+      </SettingsGroup>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  surface: { backgroundColor: EGeneralColors.white },
+  first: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 52,
+    paddingLeft: 16,
+    paddingRight: 12,
+  },
+  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  number: { flex: 1 },
+  inactive: { color: EGeneralColors.secondary },
+  add: { marginLeft: FIELD_TEXT_START - 16 - 24 - 4 },
+});

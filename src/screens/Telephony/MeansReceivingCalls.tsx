@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CardField, Page, SettingsGroup } from '@/components';
+import { switchRow as SwitchRow } from '@/components/switchRow';
+import { EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import texts from '@/texts/catalogue';
+import { toOnlyDigits } from '@/texts/format';
+
+const { memberNumbers, editEmployee } = texts.employees;
+const USUAL_WAIT = 120;
+const LONGEST_WAIT = 200;
+
+/** Whether one number of an employee takes calls, and how long it rings. The back arrow applies it. */
+export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansReceivingCalls'>) {
+  const { number, member, onEditChanges } = route.params;
+  const [isActive, setIsActive] = useState(Boolean(number.is_active));
+  const [waitTime, setWaitTime] = useState(String(number.wait_time ?? USUAL_WAIT));
+
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.Employee_WaitTime_Show);
+  }, []);
+
+  const apply = () => {
+    const changed = {
+      ...number,
+      is_active: isActive,
+      wait_time: Math.min(Number(waitTime), LONGEST_WAIT),
+    };
+    // The same number may be there twice: it is the entry that counts.
+    onEditChanges((member.numbers ?? []).map((each) => (each === number ? changed : each)));
+    navigation.goBack();
+  };
+
+  return (
+    <Page title={editEmployee.meansOfReceivingCalls} backButtonAction={apply}>
+      <SettingsGroup>
+        <SwitchRow
+          text={number.number ?? ''}
+          switcher={{ value: isActive, onValueChange: setIsActive }}
+          style={styles.row}
+        />
+        <CardField
+          title={memberNumbers.waitTime}
+          value={waitTime}
+          maxLength={3}
+          keyboardType="number-pad"
+          onChangeText={(text) => setWaitTime(toOnlyDigits(text) || '0')}
+        />
+      </SettingsGroup>
+      <VeltoText style={styles.note}>{memberNumbers.waitTimeNote}</VeltoText>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16 },
+  note: {
+    marginTop: -8,
+    marginHorizontal: 16,
+    fontSize: 13,
+    lineHeight: 18,
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+});

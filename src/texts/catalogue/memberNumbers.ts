@@ -1,0 +1,18 @@
+/** Where an employee receives calls. */
+export const memberNumbers = {
+  add: 'Добавить номер или SIP',
+  noActive: 'Нет активных номеров. Укажите хотя бы один активный номер.',
+  failed: 'Возникла ошибка при выполнении',
+  waitTime: 'Время ожидания (секунды)',
+  waitTimeNote: 'Максимальное время ожидания ответа в секундах (0 — безлимитное)',
+  phone: 'Номер телефона',
+  sip: 'SIP-аккаунт',
+  newPhone: 'Новый телефон',
+  phonePlaceholder: 'Введите телефон',
+  phoneNote: 'Добавьте номер телефона, чтобы принимать входящие звонки',
+  newSip: 'Новый SIP',
+  sipTitle: 'name@server',
+  sipPlaceholder: 'SIP-адрес',
+  sipNote: 'Добавьте SIP-адрес, чтобы принимать входящие звонки',
+  wrongSip: 'Проверьте введенный SIP',
+} as const;
