@@ -38,6 +38,8 @@ export const screenRegistry: {
     loadAddScreen().then((file) => ({ NewEmployeesSwipeDisabled: file.NewEmployees })),
   EmployeeCardNew: () => import('@/screens/Employees/EmployeeCardNew'),
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
+  InnerEmployeeList: () => import('@/screens/Employees/InnerEmployeeList'),
+  EditableEmployeeList: () => import('@/screens/Employees/EditableEmployeeList'),
   EditEmployeeTelephony: () => import('@/screens/Telephony/EditEmployeeTelephony'),
   EditEmployeeMobileChange: () => import('@/screens/Pickers/EditEmployeeMobileChange'),
   MeansReceivingCalls: () => import('@/screens/Telephony/MeansReceivingCalls'),

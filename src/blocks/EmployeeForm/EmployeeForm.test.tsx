@@ -5,6 +5,7 @@ import type { ParamsOf } from '@/navigation/routeParams';
 import { AddEmployee } from '@/screens/Employees/AddEmployee';
 import { getEmployees, getGroupsList, getProductRoles } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
+import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
 import { explainFailure } from './explainFailure';
@@ -12,9 +13,7 @@ import { explainFailure } from './explainFailure';
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
-  await app.signIn();
-  await app.chooseProduct();
-  await app.until((state) => getGroupsList(state).length && getProductRoles(state).length);
+  await openProduct(app);
 });
 
 const type = (label: string, value: string) =>

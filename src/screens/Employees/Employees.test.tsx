@@ -3,23 +3,21 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { EmployeesActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
+import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { Employees } from './Employees';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
+  await openProduct(app);
 });
 
-const open = async (login: string, params?: { isGroup?: boolean }) => {
-  await app.signIn(login);
-  await app.chooseProduct();
-  return renderScreen(Employees, { store: app.store, params });
-};
+const open = (params?: { isGroup?: boolean }) => renderScreen(Employees, { store: app.store, params });
 const seeName = (name: string) => screen.findAllByText(name, undefined, { timeout: 5000 });
 
 it('searches once the typing pauses, and shows no rows of another search meanwhile', async () => {
-  const { getActions } = await open('demo');
+  const { getActions } = open();
   await seeName('Анна Соколова');
   const getLoads = () => getActions().filter(({ type }) => type === EmployeesActions.GetEmployees).length;
   const loads = getLoads();
@@ -36,7 +34,7 @@ it('searches once the typing pauses, and shows no rows of another search meanwhi
 });
 
 it('ends on the groups when another screen asks for them, and on the list otherwise', async () => {
-  const { navigated } = await open('demo', { isGroup: true });
+  const { navigated } = open({ isGroup: true });
   fireEvent.click((await seeName('Продажи'))[0]);
   expect(navigated).toEqual([
     expect.objectContaining({ type: 'setParams', params: { isGroup: false } }),

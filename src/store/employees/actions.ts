@@ -34,6 +34,7 @@ export enum EmployeesActions {
   SetEmployeeSort = 'SetEmployeeSort',
   MoveMemberToGroup = 'MoveMemberToGroup',
   moveMemberToNewGroup = 'moveMemberToNewGroup',
+  LeaveGroup = 'LeaveGroup',
 }
 
 export interface CreateEmployeeRequest {
@@ -104,6 +105,14 @@ export interface NewGroupsOfMember {
   memberId: string;
   groupIds: string[];
   isResetGroups?: boolean;
+  /** The group that the member leaves for them, once he is there. */
+  fromGroupId?: string;
+}
+
+export interface GroupLeave {
+  productId: string;
+  groupId: string;
+  memberId: string;
 }
 
 export interface MemberMove {
@@ -148,6 +157,7 @@ export class EmployeesActionCreator extends BaseActionCreator {
     ({ type: EmployeesActions.MoveMemberToGroup, payload }) as const;
   moveMemberToNewGroup = ({ isResetGroups = false, ...request }: NewGroupsOfMember) =>
     ({ type: EmployeesActions.moveMemberToNewGroup, payload: { ...request, isResetGroups } }) as const;
+  leaveGroup = (payload: GroupLeave) => ({ type: EmployeesActions.LeaveGroup, payload }) as const;
 }
 
 export const employeesAC = new EmployeesActionCreator();

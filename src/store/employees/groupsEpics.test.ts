@@ -134,3 +134,33 @@ describe('a changed order of members', () => {
     expect(groups()).toEqual([]);
   });
 });
+
+describe('a member who moves to another group', () => {
+  const move = () => {
+    const [from, to] = groups();
+    const memberId = from.members?.[0].id ?? '';
+    app.dispatch(
+      employeesAC.moveMemberToNewGroup({ productId, memberId, groupIds: [to.id], fromGroupId: from.id }),
+    );
+    return memberId;
+  };
+
+  it('leaves his old one, where another left a moment before', async () => {
+    const gone = shown(0)?.at(-1) ?? '';
+    app.dispatch(employeesAC.leaveGroup({ productId, groupId: groups()[0].id, memberId: gone }));
+    const memberId = move();
+    await pass(3000);
+    expect(saved(0)).toEqual(shown(0));
+    expect(saved(0)).not.toContain(gone);
+    expect(saved(0)).not.toContain(memberId);
+    expect(saved(1)).toContain(memberId);
+  });
+
+  it('stays when the new one refuses him', async () => {
+    app.operator.faults.set({ on: 'memberUpdateGroups', result: { status: 5005, details: 'отказ' } });
+    const memberId = move();
+    await pass(3000);
+    expect(saved(0)).toContain(memberId);
+    expect(alert).toHaveBeenCalledOnce();
+  });
+});

@@ -1,6 +1,7 @@
 import { combineEpics, type StateObservable } from 'redux-observable';
 import { filter, groupBy, map, merge, mergeMap, type Observable, of, Subject, take } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
+import type { GroupMember } from '@/server/operations/models';
 import {
   groupsListQueryOptions,
   groupsMoveToNewGroupQueryOptions,
@@ -26,6 +27,7 @@ import {
 import type { RootState } from '../state';
 import { tellFailure, tellFailures } from '../tellFailures';
 import type { GroupMembersUpdate } from './actions';
+import { changeMembers } from './changeMembers';
 
 /** Whoever sorts a group pauses no longer than this between two moves. */
 const PAUSE_MS = 1000;
@@ -126,14 +128,36 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
 const moveMemberToNewGroupEpic = tellFailures(
   sendEach(
     EmployeesActions.moveMemberToNewGroup,
-    ({ payload: { productId, memberId, groupIds, isResetGroups } }) =>
-      groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+    ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
+      ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+      onSuccessActions: fromGroupId
+        ? [
+            employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId }),
+            employeesAC.getGroups({ productId }),
+            employeesAC.getEmployees({ productId }),
+          ]
+        : [],
+    }),
   ),
 );
+
+/** The members as the store holds them at this moment: a copy made earlier would bring removed ones back. */
+const leaveGroupEpic: RootEpic = (action$, state$) =>
+  action$.pipe(
+    ofAction(EmployeesActions.LeaveGroup),
+    filter(({ payload }) => payload.productId === getProductId(state$.value)),
+    map(({ payload: { groupId, memberId } }) => {
+      const withoutMember = (members: readonly GroupMember[]) => members.filter(({ id }) => id !== memberId);
+      return employeesAC.changeGroups(changeMembers(getGroupsList(state$.value), groupId, withoutMember), [
+        groupId,
+      ]);
+    }),
+  );
 
 export const groupsEpics = combineEpics(
   updateGroupMembersEpic,
   groupsUpdateEpic,
   moveMemberToNewGroupEpic,
+  leaveGroupEpic,
   ofChosenProduct(getGroupsEpic),
 );

@@ -1,0 +1,105 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { Loadable, Page } from '@/components';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName } from '@/server/loaders';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { changeMembers } from '@/store/employees/changeMembers';
+import {
+  getAccount,
+  getGroups,
+  getGroupsList,
+  getProductId,
+  selectRequestState,
+} from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { EditableEmployeeListView } from './EditableEmployeeListView';
+import { canReorder, dropRow, type OrderRow, takeOrder, toRows } from './memberOrder';
+import { useReloadAfterGroupChange } from './useReloadAfterGroupChange';
+
+const selectState = selectRequestState(ILoaderName.GroupList);
+const nobody: [] = [];
+
+/** In which order the exchange rings the members of a group. */
+export function EditableEmployeeList({ navigation, route }: ScreenProps<'EditableEmployeeList'>) {
+  const groupId = route.params.group.id;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const productId = useSelector(getProductId);
+  const account = useSelector(getAccount);
+  const group = useSelector(getGroups).find(({ id }) => id === groupId);
+  const requestState = useSelector(selectState);
+  const canEdit = usePermission(PERMISSION.EDIT_GROUP);
+  const reload = useReloadAfterGroupChange();
+  const [isNoticeShown, setIsNoticeShown] = useState(false);
+
+  const load = useHandler(() => {
+    if (productId) dispatch(employeesAC.getGroups({ productId }));
+  });
+  useEffect(load, [load]);
+
+  const algorithm = group?.dial_alg_group;
+  const members = group?.members ?? nobody;
+  const stored = useMemo(() => toRows(members, algorithm), [members, algorithm]);
+  // A reading that brings the same order takes nothing back of what has been moved meanwhile.
+  const version = JSON.stringify([
+    algorithm,
+    members.map(({ id, order, priority }) => [id, Number(order), Number(priority)]),
+  ]);
+  const [moved, setMoved] = useState<{ version: string; rows: OrderRow[] }>();
+  const rows = moved?.version === version ? moved.rows : stored;
+
+  const save = () => {
+    if (!group || !canReorder(algorithm)) return;
+    const groups = changeMembers(getGroupsList(getState()), groupId, (current) =>
+      takeOrder(current, rows, algorithm),
+    );
+    dispatch(employeesAC.changeGroups(groups, [groupId]));
+  };
+  const saveAndBack = () => {
+    if (canEdit) save();
+    navigation.goBack();
+  };
+  const openGroupChangeScreen = () => {
+    save();
+    if (account?.isInsufficientFunds) setIsNoticeShown(true);
+    else if (group) navigation.navigate('EditGroup', { group, onEditGroupSuccess: reload });
+  };
+
+  return (
+    <Page
+      title={texts.employees.groupChange}
+      transparentWATS
+      backButtonAction={saveAndBack}
+      rightNavBarItem={{
+        title: texts.global.change,
+        disabled: !canEdit || !group,
+        onPress: openGroupChangeScreen,
+      }}
+    >
+      <Loadable data={group} state={requestState} onRetry={load}>
+        {(shown) => (
+          <EditableEmployeeListView
+            group={shown}
+            rows={rows}
+            onReorder={(reordered, to) => setMoved({ version, rows: dropRow(reordered, to, algorithm) })}
+            openCard={({ id }) => navigation.navigate('EmployeeCardNew', { memberId: id })}
+          />
+        )}
+      </Loadable>
+      <FullScreenNotification
+        type="blockInsufficientFundsMembers"
+        isModal
+        transparent
+        headerHide
+        isVisible={isNoticeShown}
+        onRequestClose={() => setIsNoticeShown(false)}
+      />
+    </Page>
+  );
+}
