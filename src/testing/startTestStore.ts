@@ -6,8 +6,9 @@ import { ErrorHandler, Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
-import { authAC } from '@/store/actionCreatorIndex';
+import { accountAC, authAC, productAC } from '@/store/actionCreatorIndex';
 import { configureStore } from '@/store/configureStore';
+import { getCurrentProductInfo, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
@@ -48,6 +49,13 @@ export async function startTestStore() {
     signIn: async (username = 'demo') => {
       dispatch(authAC.login({ username, password: 'demo' }));
       await until(() => visited.length > 0);
+    },
+    /** Opens one of the account's exchanges, as the home screen does, up to what is known of its services. */
+    chooseProduct: async (place = 0) => {
+      dispatch(accountAC.receiveAccountStart());
+      await until(getProducts);
+      dispatch(productAC.setProduct(getProducts(getState())?.[place] ?? null));
+      await until(getCurrentProductInfo);
     },
   };
 }
