@@ -1,13 +1,24 @@
 import { type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
-import type { SoundEvents, SoundPlatform } from './sound.types';
+import type { SoundEvents, SoundPlatform, SoundSource } from './sound.types';
 
 const UPDATE_MS = 250;
+
+/** The player says only that it failed, so the server is asked why: for one byte. */
+async function findReason({ url, headers }: SoundSource): Promise<number | undefined> {
+  if (!url.startsWith('http')) return undefined;
+  try {
+    const { ok, status } = await fetch(url, { headers: { ...headers, Range: 'bytes=0-0' } });
+    return ok ? undefined : status;
+  } catch {
+    return 0;
+  }
+}
 
 /**
  * Tells what the user asked for from what happened without him. The system's own controls act by themselves, and
  * only the change shows it.
  */
-function followStatus({ onStatus, onEnd, onFailed, onRemote }: SoundEvents) {
+function followStatus({ onStatus, onEnd, onRemote }: SoundEvents, fail: () => void) {
   let isAsked = false;
   /** The player does what it was last asked for, so that the next change comes from outside. */
   let isSettled = true;
@@ -18,7 +29,7 @@ function followStatus({ onStatus, onEnd, onFailed, onRemote }: SoundEvents) {
       isAsked = isPlaying;
     },
     read: (status: AudioStatus) => {
-      if (status.error) return onFailed();
+      if (status.error) return fail();
       const { playing, isBuffering, isLoaded, didJustFinish } = status;
       const duration = Math.max(status.duration || 0, 0);
       const position = didJustFinish ? duration : status.currentTime;
@@ -51,9 +62,16 @@ export const sound: SoundPlatform = {
       shouldRouteThroughEarpiece: false,
     }),
 
-  open: ({ url, headers, title, artist }, events) => {
+  open: (source, events) => {
+    const { url, headers, title, artist } = source;
+    let isOver = false;
+    const fail = async () => {
+      subscription.remove();
+      const reason = await findReason(source);
+      if (!isOver) events.onFailed(reason);
+    };
     const player = createAudioPlayer({ uri: url, headers }, { updateInterval: UPDATE_MS });
-    const status = followStatus(events);
+    const status = followStatus(events, fail);
     const subscription = player.addListener('playbackStatusUpdate', status.read);
     player.shouldCorrectPitch = true;
     return {
@@ -75,6 +93,7 @@ export const sound: SoundPlatform = {
       },
       setRate: (rate) => player.setPlaybackRate(rate, 'high'),
       close: () => {
+        isOver = true;
         subscription.remove();
         player.clearLockScreenControls();
         player.remove();

@@ -19,7 +19,7 @@ export interface SoundStatus {
 export interface SoundEvents {
   onStatus: (status: SoundStatus) => void;
   onEnd: () => void;
-  /** With the HTTP status where the platform tells it. */
+  /** With the server's status if that was the reason, 0 when no answer came. */
   onFailed: (status?: number) => void;
   /** The lock screen, a headset or another application that takes the loudspeaker. */
   onRemote: (command: 'play' | 'pause' | 'stop') => void;

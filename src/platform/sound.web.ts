@@ -1,5 +1,9 @@
 import type { SoundEvents, SoundPlatform, SoundSource } from './sound.types';
 
+const NO_ANSWER = 0;
+/** What came can't be played, however often it comes: the status of an unknown kind of content. */
+const NO_SOUND = 415;
+
 const SILENCE = 'data:audio/wav;base64,UklGRiQAAABXQVZFZm10IBAAAAABAAEARKwAAIhYAQACABAAZGF0YQAAAAA=';
 
 let element: HTMLAudioElement | undefined;
@@ -108,7 +112,7 @@ export const sound: SoundPlatform = {
         },
         { signal },
       );
-      audio.addEventListener('error', () => events.onFailed(), { signal });
+      audio.addEventListener('error', () => events.onFailed(NO_SOUND), { signal });
       audio.src = address;
       if (isWanted) begin();
     };
@@ -123,7 +127,7 @@ export const sound: SoundPlatform = {
           if (signal.aborted) URL.revokeObjectURL(outcome);
           else load(outcome);
         },
-        () => signal.aborted || events.onFailed(),
+        () => signal.aborted || events.onFailed(NO_ANSWER),
       );
     }
 

@@ -32,8 +32,6 @@ export function PlaybackService() {
       if (getHeaders && status === UNAUTHORISED) return Reauthorization.renew();
       // The server has said what it has to say: the recording is gone.
       if (status && status < 500) return false;
-      // Phones don't tell the status, and an expired sign-in is the likeliest reason.
-      if (getHeaders && !status && retries === 1 && (await Reauthorization.renew())) return true;
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       return true;
     },
