@@ -80,7 +80,7 @@ export { OutsidePress, type OutsidePressProps } from './OutsidePress';
 export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
 export { PriceBadge } from './PriceBadge';
 export { Promo } from './Promo';
-export { ResultPage, type ResultPageProps } from './ResultPage';
+export { Result, ResultPage, type ResultPageProps } from './ResultPage';
 export { Retry } from './Retry';
 export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl';
 export {

@@ -18,6 +18,28 @@ export interface ResultPageProps extends Omit<PageProps, 'scrolls' | 'contentSty
   children?: ReactNode;
 }
 
+type ResultProps = Pick<ResultPageProps, 'image' | 'imageSize' | 'result' | 'details' | 'children'>;
+
+/** The same within a page that stays: in one of its tabs. The parent gives it its place. */
+export const Result = ({
+  image = TImage.ic_success,
+  imageSize = 96,
+  result,
+  details,
+  children,
+}: ResultProps) => (
+  <>
+    <VeltoImage name={image} style={{ width: imageSize, height: imageSize }} />
+    <View aria-live="polite" style={styles.texts}>
+      <VeltoText accessibilityRole="header" aria-level={2} style={styles.result}>
+        {result}
+      </VeltoText>
+      {Boolean(details) && <VeltoText style={styles.details}>{details}</VeltoText>}
+      {children}
+    </View>
+  </>
+);
+
 /**
  * Tells how something ended: paid, connected, sent or refused. The buttons that lead on stay at the bottom.
  *
@@ -30,22 +52,15 @@ export interface ResultPageProps extends Omit<PageProps, 'scrolls' | 'contentSty
  *     />
  */
 export const ResultPage = ({
-  image = TImage.ic_success,
-  imageSize = 96,
+  image,
+  imageSize,
   result,
   details,
   children,
   ...pageProps
 }: ResultPageProps) => (
   <Page {...pageProps} contentStyle={[styles.content, !pageProps.footer && styles.withoutFooter]}>
-    <VeltoImage name={image} style={{ width: imageSize, height: imageSize }} />
-    <View aria-live="polite" style={styles.texts}>
-      <VeltoText accessibilityRole="header" aria-level={2} style={styles.result}>
-        {result}
-      </VeltoText>
-      {Boolean(details) && <VeltoText style={styles.details}>{details}</VeltoText>}
-      {children}
-    </View>
+    <Result {...{ image, imageSize, result, details }}>{children}</Result>
   </Page>
 );
 

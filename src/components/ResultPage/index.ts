@@ -1,1 +1,1 @@
-export { ResultPage, type ResultPageProps } from './ResultPage';
+export { Result, ResultPage, type ResultPageProps } from './ResultPage';

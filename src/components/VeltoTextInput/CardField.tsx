@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ChevronIcon } from '../icons';
-import { EGeneralColors, EViewColors } from '../theme';
+import { EGeneralColors, ETabBarColors, EViewColors } from '../theme';
 import { EErrorStyleType, type VeltoTextInputProps } from './types';
 import { VeltoTextInput } from './VeltoTextInput';
 
@@ -26,6 +26,7 @@ export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps
       {...props}
       showError={isWrong}
       errorStyleType={EErrorStyleType.card}
+      leftIconStyle={[!isWrong && styles.icon, props.leftIconStyle]}
       titleStyle={[isWrong && styles.wrongTitle, props.titleStyle]}
       wrapperStyle={[styles.field, isWrong && styles.wrong, props.wrapperStyle]}
     />
@@ -44,6 +45,7 @@ const styles = StyleSheet.create({
     shadowOpacity: 0,
   },
   value: { paddingVertical: 4, lineHeight: 20 },
+  icon: { tintColor: ETabBarColors.iconInactive },
   wrong: { backgroundColor: EGeneralColors.redError },
   wrongTitle: { color: EGeneralColors.error },
 });

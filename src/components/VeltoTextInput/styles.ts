@@ -86,6 +86,6 @@ export const styles = StyleSheet.create({
     lineHeight: 18,
     color: EGeneralColors.error,
   },
-  cardError: { marginVertical: 8, marginHorizontal: 16 },
+  cardError: { marginTop: 8, marginBottom: 8, marginLeft: 16, marginRight: 16 },
   loginError: { marginTop: 12, marginBottom: 4, fontSize: 15, lineHeight: 27 },
 });
