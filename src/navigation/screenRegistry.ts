@@ -89,6 +89,7 @@ export const screenRegistry: {
   GroupChange: () => import('@/screens/Pickers/GroupChange'),
   GroupChangeByList: () => import('@/screens/Pickers/GroupChangeByList'),
   Finance: () => import('@/screens/Finance/Finance'),
+  Bill: () => import('@/screens/Finance/Bill'),
   PayMasterInit: () => import('@/screens/Payments/PayMasterInit'),
   PayMasterType: () => import('@/screens/Payments/PayMasterType'),
   PayMaster: () => import('@/screens/Payments/PayMaster'),

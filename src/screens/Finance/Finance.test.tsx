@@ -7,6 +7,7 @@ import { getAccount, getCostSections, getCostsOffset } from '@/store/selectorInd
 import { renderScreen, surround } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { Bill } from './Bill';
 import { Finance } from './Finance';
 import { useMonthPages } from './useMonthPages';
 
@@ -73,4 +74,30 @@ it('asks for further months until the account began, and for a page that failed 
   expect(sent('expensesReportRequest')).toHaveLength(1);
   expect(getCostsOffset(app.getState())).toBe(1);
   expect(result.current.hasMore).toBe(false);
+});
+
+it('orders an invoice once, and keeps the form with its refused address until that is mended', async () => {
+  await signIn();
+  renderScreen(Bill, { store: app.store });
+  const type = (label: string, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[0], { target: { value } });
+  const { letters } = app.operator.account('demo');
+
+  type('Сумма платежа', '0');
+  type('Email для получения счета', 'r3114@example.ru');
+  press('Отправить счет');
+  type('Сумма платежа', '0150');
+  press('Отправить счет');
+  await screen.findByText('Неверный формат');
+  type('Сумма платежа', '200');
+  press('Отправить счет');
+  expect(screen.getByText('Неверный формат')).toBeTruthy();
+
+  type('Email для получения счета', 'boss@example.ru');
+  press('Отправить счет');
+  press('Отправить счет');
+  await screen.findByText('Счет успешно отправлен!');
+  expect(letters).toEqual([
+    expect.objectContaining({ amount_payment: 200, invoice_type: 'VAT', email: 'boss@example.ru' }),
+  ]);
 });
