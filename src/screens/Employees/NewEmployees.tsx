@@ -2,13 +2,16 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { FullScreenNotification } from '@/blocks/AccountNotice';
 import { EmployeeForm } from '@/blocks/EmployeeForm';
-import { Page } from '@/components';
+import { GroupForm } from '@/blocks/GroupForm';
+import { Page, SwipeTabs } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { getAccount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
+
+const GROUP_TAB = 1;
 
 /** Creates whatever is missing: an employee or a group. */
 export function NewEmployees({
@@ -20,6 +23,7 @@ export function NewEmployees({
       ? route.params.goBackToInitialConfigurationStep
       : undefined;
   const isFrozen = useSelector(getAccount)?.isInsufficientFunds ?? false;
+  const [tab, setTab] = useState<number>(route.params?.tabIndex ?? 0);
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   const goBack = () => {
@@ -42,7 +46,34 @@ export function NewEmployees({
 
   return (
     <Page title={texts.global.add} backButtonAction={goBack} scrolls={false}>
-      <EmployeeForm navigation={navigation} params={{ goBackToInitialConfigurationStep: step }} isInner />
+      <SwipeTabs
+        initialPage={tab}
+        onChangeTab={setTab}
+        tabs={[
+          {
+            label: texts.employees.employee,
+            render: () => (
+              <EmployeeForm
+                navigation={navigation}
+                params={{ goBackToInitialConfigurationStep: step }}
+                isInner
+              />
+            ),
+          },
+          {
+            label: texts.employees.group,
+            render: () => (
+              <GroupForm
+                navigation={navigation}
+                onLeave={goBack}
+                onCreated={route.params?.onSubmit}
+                isInner
+                isShown={tab === GROUP_TAB && !isFrozen}
+              />
+            ),
+          },
+        ]}
+      />
       <FullScreenNotification
         type="blockEdit"
         isModal
