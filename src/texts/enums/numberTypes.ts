@@ -5,3 +5,10 @@ export enum ENumberType {
   gold = 'gold',
   platinum = 'platinum',
 }
+
+/** What an outgoing line is: a telephone number, an address of another operator, or neither yet. */
+export enum EOutgoingNumbersType {
+  DID = 'DID',
+  SIP = 'SIP',
+  STUB = 'STUB',
+}
