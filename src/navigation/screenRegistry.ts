@@ -63,6 +63,7 @@ export const screenRegistry: {
   BlackList: () => import('@/screens/BlackList/BlackList'),
   AddNumberToBlackList: () => import('@/screens/BlackList/AddNumberToBlackList'),
   MainSettings: () => import('@/screens/MainSettings/MainSettings'),
+  NotificationSettings: () => import('@/screens/NotificationSettings/NotificationSettings'),
   About: () => import('@/screens/About/About'),
   ATSSettings: () => import('@/screens/ATSSettings/ATSSettings'),
   IncomingLines: () => import('@/screens/Numbers/IncomingLines'),

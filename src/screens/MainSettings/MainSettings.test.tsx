@@ -34,12 +34,9 @@ it('logs off only after the question was answered with yes', async () => {
   await waitFor(() => expect(hasLoggedOff()).toBe(true));
 });
 
-it('marks the first visit once', async () => {
-  const { getActions, leave, comeBack } = open();
-  const marks = () => getActions().filter(({ type }) => type === 'AddAlert');
-  await waitFor(() => expect(marks()).toHaveLength(1));
-  leave();
-  comeBack();
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(marks()).toHaveLength(1);
+it('shows the rating, also on the first visit', async () => {
+  open();
+  await waitFor(async () => expect(await LocalStore.retrieveData('ONBOARDING_SETTINGS_SHOWN')).toBe('true'));
+  fireEvent.click(screen.getByRole('button', { name: 'Оценить' }));
+  expect(await screen.findByText('Оцените наше приложение')).toBeTruthy();
 });

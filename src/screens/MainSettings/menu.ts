@@ -7,6 +7,7 @@ import {
   LoginIconSquare,
   MainScreenIconSquare,
   NotificationsIconSquare,
+  RateIconSquare,
   SupportIconSquare,
   VoiceMailIconSquare,
 } from '@/components/icons';
@@ -28,9 +29,10 @@ interface Menu {
   /** Of a company whose contract has ended: it has no exchange to set up. */
   isCanceled: boolean;
   hasAutoPayment: boolean;
+  onRate: () => void;
 }
 
-export const getMenu = ({ isCanceled, hasAutoPayment }: Menu): MenuGroupProps[] => {
+export const getMenu = ({ isCanceled, hasAutoPayment, onRate }: Menu): MenuGroupProps[] => {
   const exchange: MenuRow[] = [
     {
       text: settings.ats.titleBlock,
@@ -82,6 +84,11 @@ export const getMenu = ({ isCanceled, hasAutoPayment }: Menu): MenuGroupProps[] 
       text: settings.support,
       Icon: SupportIconSquare,
       onPress: reportAndOpen(TEvent.Settings_Help, IScreensNames.Support),
+    },
+    {
+      text: settings.rateApp.buttonTitleHigh,
+      Icon: RateIconSquare,
+      onPress: onRate,
     },
     {
       text: settings.about,

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { EAlert, Loadable, Page, VeltoAlertManager } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { NotificationSettingsOpener } from '@/platform/notificationSettings';
+import { getPushSettingsLoader, isRequestStateLoading } from '@/server/loaders';
+import type { PushSettings } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { appAC, settingsAC } from '@/store/actionCreatorIndex';
+import { EPushNotificationEnableState } from '@/store/app/state';
+import { getLoadersRequestState, getPushNotificationEnableState, getSettings } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
+import { booleanToValue } from '@/texts/format';
+import { NotificationList } from './NotificationList';
+import { allSwitches, type Kind, kinds } from './switches';
+import { useThreshold } from './useThreshold';
+
+const { fields, notifications: title } = texts.dashboard.settings;
+
+const openSystemSettings = () => {
+  NotificationSettingsOpener.open().catch(() => undefined);
+};
+
+const askForPermission = () =>
+  VeltoAlertManager.addAlert({
+    id: EAlert.prompt,
+    os: 'android',
+    isFullScreen: true,
+    showCloseIcon: true,
+    image: TImage.push,
+    ...fields.alert,
+    buttons: [{ title: texts.global.allow, onPress: openSystemSettings }],
+  });
+
+/** Which pushes this device gets. */
+export function NotificationSettings() {
+  const dispatch = useDispatch();
+  const settings = useSelector(getSettings);
+  const isForbidden = useSelector(getPushNotificationEnableState) === EPushNotificationEnableState.disabled;
+  const requestState = useSelector((state: RootState) =>
+    getLoadersRequestState(state, getPushSettingsLoader.key),
+  );
+
+  const save = (change: Partial<PushSettings>) => {
+    dispatch(settingsAC.setSettings(change));
+  };
+  const threshold = useThreshold(settings, save);
+
+  const load = useHandler(() => {
+    threshold.clear();
+    dispatch(settingsAC.getPushSettings());
+    dispatch(appAC.checkPushNotificationEnableState());
+  });
+  useEffect(load, [load]);
+
+  const switchAll = async (value: boolean) => {
+    await AnalyticsService.reportEvent(TEvent.Push_Notification, { value });
+    if (value && isForbidden) askForPermission();
+    else save(allSwitches(booleanToValue(value)));
+  };
+  const switchKind = async (kind: Kind, value: boolean) => {
+    await AnalyticsService.reportEvent(kinds[kind], { value });
+    save({ [kind]: booleanToValue(value) });
+  };
+
+  return (
+    <Page title={title} onRefresh={load} isLoading={isRequestStateLoading(requestState)}>
+      <Loadable state={requestState} data={settings} onRetry={load}>
+        {(loaded) => (
+          <NotificationList
+            settings={loaded}
+            isForbidden={isForbidden}
+            threshold={threshold}
+            onSwitchAll={switchAll}
+            onSwitch={switchKind}
+          />
+        )}
+      </Loadable>
+    </Page>
+  );
+}
