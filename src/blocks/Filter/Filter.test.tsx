@@ -2,7 +2,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Product } from '@/server/operations/models';
-import { filtersAC } from '@/store/actionCreatorIndex';
 import { FiltersActions, HistoryActions } from '@/store/actionTypeIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
@@ -52,13 +51,10 @@ it.each<[FilterHost, string, string[], string[]]>([
   expect(getSearches()).toEqual(inAll);
 });
 
-it('applies a record list’s filter with the text as typed, and drops it with the screen', () => {
-  const { getSearches, getActions, unmount } = open(CallRecordList);
+it('applies a record list’s filter with the text as typed', () => {
+  const { getSearches } = open(CallRecordList);
   type('а.');
   press('Фильтр');
   press('Применить');
   expect(getSearches().at(-1)).toBe('а.');
-
-  unmount();
-  expect(getActions()).toContainEqual(filtersAC.resetFilters({ screen: CallRecordList }));
 });

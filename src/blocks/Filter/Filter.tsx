@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { VeltoSearchPanel } from '@/components';
@@ -64,14 +64,6 @@ export function Filter({ screen }: { screen: FilterHost }) {
   useChange(applied, () => {
     if (applied === '' && searchText !== '') change('');
   });
-
-  // A list of records opens next time without what narrowed it now.
-  useEffect(() => {
-    if (!isOfRecords) return;
-    return () => {
-      dispatch(filtersAC.resetFilters({ screen }));
-    };
-  }, [dispatch, isOfRecords, screen]);
 
   const removeChip = useHandler((chip: FilterChip) => {
     if (!isOfRecords) {

@@ -11,6 +11,7 @@ import {
 } from '@/server/loaders';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { accountAC, callRecordListAC, filtersAC, voiceMailAC } from '@/store/actionCreatorIndex';
+import { renewDates } from '@/store/history/dateRange';
 import { historyLimits } from '@/store/history/limits';
 import {
   getCallRecords,
@@ -77,7 +78,9 @@ export function useRecordList(
       offset: 0,
       limit: historyLimits.pageSize,
       isWidget: false,
-      dateRange: isWeek ? { ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.week } : filter?.dateRange,
+      dateRange: isWeek
+        ? { ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.week }
+        : renewDates(filter?.dateRange),
     });
   };
   const list = useLoadDataByAction({ dispatchFn: load, loader, loadOnStart: true });
