@@ -78,13 +78,11 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
 }
 
 const styles = StyleSheet.create({
-  // The tab's first screen behind the text must not disturb it.
+  // Twice as dark as other dialogs: the text must be read over a whole screen, and the tab still be seen.
   modal: {
     flex: 1,
     justifyContent: 'flex-end',
-    backgroundColor: Device.isIOS
-      ? EViewColors.backgroundOnboardingIos
-      : EViewColors.backgroundOnboardingAndroid,
+    backgroundColor: EViewColors.backgroundModal,
   },
   column: { paddingHorizontal: Device.isSE ? 8 : 19 },
   title: {
