@@ -2,6 +2,7 @@ import './browserModules';
 import { benchFirstLoad } from './firstLoad';
 import { benchFormatting } from './formatting';
 import { benchHistory } from './history';
+import { benchHome } from './home';
 import { benchKit } from './kit';
 import { benchSelectors } from './selectors';
 
@@ -12,6 +13,7 @@ const benches: (() => string[] | Promise<string[]>)[] = [
   benchFirstLoad,
   benchKit,
   benchHistory,
+  benchHome,
 ];
 
 async function run() {

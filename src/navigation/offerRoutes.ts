@@ -17,10 +17,10 @@ import type { ScreenRequest } from './nextState';
 
 /** Some screens offer several options and learn by a parameter which one was meant. */
 const opening = (routes: object, toRequest: (route: string) => ScreenRequest) =>
-  Object.fromEntries(Object.keys(routes).map((route) => [route, toRequest(route)]));
+  Object.keys(routes).map((route): [string, ScreenRequest] => [route, toRequest(route)]);
 
 /** Where the offers lead that banners and pushes name. A later line has the last word on a route. */
-const offers: Readonly<Record<string, ScreenRequest | undefined>> = {
+const offers: ReadonlyMap<string, ScreenRequest> = new Map([
   ...opening(EAlgorithmBanner, (algorithmType) => ({
     name: IScreensNames.AlgorithmSubscribe,
     params: { algorithmType },
@@ -38,11 +38,11 @@ const offers: Readonly<Record<string, ScreenRequest | undefined>> = {
   ...opening(EAutoAttendantBanner, () => ({ name: IScreensNames.AutoAttendantUpSale })),
   ...opening(ESpeechAnalyticsBanner, () => ({ name: IScreensNames.SpeechAnalyticsUpSale })),
   ...opening(EBALightBanner, () => ({ name: IScreensNames.BusinessAnalyticsUpSale })),
-};
+]);
 
 /** The press on a banner with this route; nothing for one that leads to a page. */
 export function getBannerPress(route?: string | null): (() => void) | undefined {
-  const offer = route ? offers[route] : undefined;
+  const offer = route ? offers.get(route) : undefined;
   if (!route || !offer) return undefined;
   return () => {
     AnalyticsService.reportEvent(TEvent.Banner_Click, { type: route });
@@ -52,7 +52,7 @@ export function getBannerPress(route?: string | null): (() => void) | undefined 
 
 /** Opens what a push offers. From another offer the way back leads past both. */
 export function navigateCommercialPush({ additionalData }: PushMessage) {
-  const offer = offers[String(additionalData?.route)];
+  const offer = offers.get(String(additionalData?.route));
   if (!offer) return;
   const open =
     Navigator.screen && Navigator.screen in UpSaleScreens

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Product } from '@/server/operations/models';
 import { IEnv } from '@/services/IEnv';
+import { stateWith } from '@/testing/stateWith';
 import * as creators from './actionCreatorIndex';
 import * as types from './actionTypeIndex';
 import { setSearchPhrase } from './feature/employeesSlice';
@@ -60,4 +61,14 @@ it('gives back the very same state when an action concerns nobody', () => {
   const state = rootReducer(undefined, { type: 'nothing' });
 
   expect(rootReducer(state, { type: 'anotherThing' })).toBe(state);
+});
+
+it('keeps the figures of an exchange while its account is read anew, but not for another one', () => {
+  const calls = { callMonitoringResult: { data: [] } };
+  const state = stateWith({ calls }, { product: { product } });
+  const choose = (...products: (Product | null)[]) =>
+    products.map(productAC.setProduct).reduce(rootReducer, state).graphAPI.data.calls;
+  const other = { ...product, id: '8' };
+
+  expect([choose(null, product), choose(other), choose(null, other)]).toEqual([calls, null, null]);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { useHandler } from '@/components/hooks';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
 import { changeWidgets, list, type MainScreenWidget } from '@/services/mainScreenWidgets';
@@ -14,7 +14,10 @@ export function useWidgets(): readonly MainScreenWidget[] {
     changeWidgets(({ widgets, isMissing }) => {
       const next = isMissing ? list : widgets;
       const active = next?.filter(({ isActive }) => isActive);
-      if (active) setShown((before) => (tagsOf(before) === tagsOf(active) ? before : active));
+      // All cards at once would hold up a finger.
+      if (active) {
+        startTransition(() => setShown((before) => (tagsOf(before) === tagsOf(active) ? before : active)));
+      }
       return isMissing ? list : undefined;
     }),
   );
