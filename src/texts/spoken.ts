@@ -45,6 +45,7 @@ export const spokenNames: Record<string, string | undefined> = {
   plus: 'Добавить',
 };
 
+export const PLAYER = 'Проигрыватель';
 export const PLAYED_PART = 'Перемотка';
 export const LOADING = 'Загрузка';
 export const REFRESH = 'Обновить';

@@ -8,16 +8,20 @@ import { EGeneralColors, EViewColors } from '@/components/theme';
 import { NavigationService } from '@/navigation/NavigationService';
 import { dragArea } from '@/platform/motion';
 import { useBottomInset } from '@/platform/safeArea';
+import { useWindowSize } from '@/platform/windowSize';
 import { getSpeechToTextService } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
+import { PLAYER } from '@/texts/spoken';
 import { FullPlayer } from './FullPlayer';
-import { FULL_HEIGHT, MINI_HEIGHT, OFFER_HEIGHT, SheetIndex, TRANSCRIPT_HEIGHT } from './heights';
+import { getHeights, MINI_HEIGHT, SheetIndex } from './heights';
 import { MiniPlayer } from './MiniPlayer';
 import type { PlayedRecord } from './types';
 import { useSheetHeight } from './useSheetHeight';
 
 const HANDLE_HEIGHT = 36;
+/** What stays free above the sheet, to close it with a press. */
+const TOP_ROOM = 8;
 
 interface AudioPlayerProps {
   currentTack: PlayedRecord;
@@ -32,8 +36,9 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   const controls = usePlayerControls();
   const bottomInset = useBottomInset();
   const [index, setIndex] = useState(SheetIndex.mini);
-  const panelHeight = isAvailable ? TRANSCRIPT_HEIGHT : OFFER_HEIGHT;
-  const heights = [MINI_HEIGHT, FULL_HEIGHT, FULL_HEIGHT + panelHeight].map((height) => height + bottomInset);
+  const room = useWindowSize().height - TOP_ROOM - bottomInset;
+  const { panelHeight, heights: ownHeights } = getHeights(isAvailable, room);
+  const heights = ownHeights.map((own) => own + bottomInset);
   const { height, isDragged, panHandlers } = useSheetHeight(heights, index, setIndex);
   const isMini = index === SheetIndex.mini;
   const tallest = heights[SheetIndex.transcript];
@@ -69,6 +74,8 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
         />
       )}
       <Animated.View
+        role="region"
+        aria-label={PLAYER}
         style={[
           styles.sheet,
           !isMini && styles.open,

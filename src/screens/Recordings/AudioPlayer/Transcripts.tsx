@@ -32,7 +32,7 @@ export function Transcripts({ phrases, isOpen, isAvailable, height, onOffer }: T
 
   const text = isAvailable ? (
     <>
-      <ScrollView contentContainerStyle={styles.phrases}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.phrases}>
         {phrases.map(({ name, phrase }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: people repeat themselves, and the order stays
           <View key={`${index}:${name}_${phrase}`}>
