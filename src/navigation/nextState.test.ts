@@ -187,6 +187,13 @@ describe('operations of one stack', () => {
     [{ type: 'pop', n: 9 }, 'Dashboard'],
     [{ type: 'popToTop' }, 'Dashboard'],
     [{ type: 'reset', routes: [{ name: 'MainSettings' }, { name: 'MyCards' }] }, 'MainSettings > MyCards'],
+    [
+      {
+        type: 'resetAboveRoot',
+        routes: [{ name: 'Dashboard' }, { name: 'MainSettings' }, { name: 'MyCards' }],
+      },
+      'Dashboard > MainSettings > MyCards',
+    ],
     [{ type: 'push', name: 'Welcome' }, 'Dashboard > PayMasterInit > PayMasterType > PayMaster'],
   ])('%j leaves %s', (operation, screens) => {
     expect(run(operation)).toBe(screens);

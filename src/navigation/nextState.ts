@@ -35,7 +35,7 @@ type StackOperation = { from?: string } & (
   | ({ type: 'replace'; n?: number } & ScreenRequest)
   | { type: 'pop'; n?: number }
   | { type: 'popToTop' }
-  | { type: 'reset'; routes: readonly [ScreenRequest, ...ScreenRequest[]] }
+  | { type: 'reset' | 'resetAboveRoot'; routes: readonly [ScreenRequest, ...ScreenRequest[]] }
 );
 
 export type NavigationOperation =
@@ -229,6 +229,11 @@ function editOwnStack(table: RouteTable, root: Root, operation: StackOperation):
         return keep(screens, 1);
       case 'reset':
         return operation.routes.map((request) => newScreen(request));
+      case 'resetAboveRoot': {
+        const [root] = screens;
+        const above = operation.routes.filter(({ name }) => name !== root.name);
+        return [root, ...above.map((request) => newScreen(request))];
+      }
     }
   });
 }

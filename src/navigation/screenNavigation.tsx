@@ -18,6 +18,8 @@ export interface ScreenNavigation<Name extends ScreenName = ScreenName> {
   popToTop: () => void;
   /** Leaves the stack with these screens, the last one shown. */
   reset: (...routes: [ScreenRequest, ...ScreenRequest[]]) => void;
+  /** The same, but the tab keeps its first screen below them. */
+  resetAboveRoot: (...routes: [ScreenRequest, ...ScreenRequest[]]) => void;
   setParams(params: Partial<ParamsOf<Name>>): void;
   /** A screen that closes gets no "blur": clean up when it unmounts, too. */
   addListener: (event: 'focus' | 'blur', listener: () => void) => () => void;
@@ -55,6 +57,7 @@ function makeNavigation(from: string, { addListener, isFocused }: LibraryNavigat
     goBack: (key) => dispatch({ type: 'back', key: typeof key === 'string' ? key : from }),
     popToTop: () => dispatch({ type: 'popToTop', from }),
     reset: (...routes) => dispatch({ type: 'reset', routes, from }),
+    resetAboveRoot: (...routes) => dispatch({ type: 'resetAboveRoot', routes, from }),
     setParams: (params) => dispatch({ type: 'setParams', key: from, params: params as Params }),
     addListener,
     isFocused,

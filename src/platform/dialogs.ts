@@ -13,6 +13,7 @@ export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
       message,
       options: buttons.map(({ text }) => text),
       cancelButtonIndex: buttons.findIndex(({ style }) => style === 'cancel'),
+      destructiveButtonIndex: buttons.findIndex(({ style }) => style === 'destructive'),
     },
     (index) => buttons[index]?.onPress?.(),
   );

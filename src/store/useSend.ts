@@ -14,7 +14,7 @@ interface Options {
   /** Whether the stored answer says yes. An answer without an error may still be a refusal. */
   isAccepted?: (state: RootState) => boolean;
   /** Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. */
-  readAgain?: () => AnyAction[];
+  readAgain?: (isDone: boolean) => AnyAction[];
   onDone?: () => void;
   /** Tells the failure in the screen's own way; otherwise a toast does. */
   onFailed?: (error: unknown) => void;
@@ -51,7 +51,7 @@ export function useSend({
     if (isOpen.current) setIsSending(false);
     if (outcome.end === 'dropped') return;
     const isDone = outcome.end === 'done' && (isAccepted?.(getState()) ?? true);
-    for (const action of readAgain?.() ?? []) dispatch(action);
+    for (const action of readAgain?.(isDone) ?? []) dispatch(action);
     const isHeard = isOpen.current || outlivesScreen;
     if (isDone) {
       if (isHeard) onDone?.();

@@ -15,7 +15,7 @@ export interface PaymentsParams {
   AddCardPayMaster: CardParams & {
     pageTitle?: string;
     /** Roubles. */
-    chargeLimit: number | string;
+    chargeLimit: number;
     selectedPeriod: EPaymentPeriodsCodes;
     payMasterAddCardSign: PayMasterSign;
   };

@@ -33,18 +33,29 @@ interface CardProps {
   isSelected?: boolean;
   isLoading?: boolean;
   isSmall?: boolean;
+  /** In place of the type's own picture. */
+  picture?: ReactNode;
   /** Stands after the texts. */
   children?: ReactNode;
 }
 
 /** One way to pay. */
-export const Card = ({ title, type, description, isSelected, isLoading, isSmall, children }: CardProps) => (
+export const Card = ({
+  title,
+  type,
+  description,
+  isSelected,
+  isLoading,
+  isSmall,
+  picture,
+  children,
+}: CardProps) => (
   <View style={[styles.card, isSelected && styles.selected]}>
     <View style={styles.picture}>
       {isLoading ? (
         <Spinner color={EGeneralColors.secondary} />
       ) : (
-        <CardPicture type={type} isSmall={isSmall} />
+        (picture ?? <CardPicture type={type} isSmall={isSmall} />)
       )}
     </View>
     {isLoading ? (

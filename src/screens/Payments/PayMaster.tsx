@@ -1,34 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { Loadable, Page } from '@/components';
+import { useDispatch } from 'react-redux';
+import { Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webView';
-import { accountLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
-import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
-import {
-  getAccount,
-  getAccountId,
-  getAccountRegisterId,
-  getLoadersRequestState,
-} from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { paymentsAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EPaymentType } from '@/texts/enums/payments';
 import { getPaymentForm, paymentPage, paymentPages, toPaymentLink } from './gateway';
+import { WithMerchant } from './WithMerchant';
 
 /** The gateway's page on which the user pays by card or by the system of fast payments. */
 export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMaster'>) {
   const { paymentType } = params;
   const dispatch = useDispatch();
-  const account = useSelector(getAccount);
-  const accountState = useSelector((state: RootState) => getLoadersRequestState(state, accountLoader.key));
-  const isKnown = useSelector((state: RootState) =>
-    Boolean(getAccountId(state) || getAccountRegisterId(state)),
-  );
   const hasEnded = useRef(false);
 
   // Whoever leaves the page may have paid: an old balance would make him pay again.
@@ -57,14 +45,11 @@ export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMas
     navigation.replace(IScreensNames.PayMasterResult, { result: hasFailed ? 'failed' : 'success' });
   };
 
-  const merchantId = account?.payMaster?.merchant_id;
-  const payer =
-    isKnown && merchantId && account.control ? { merchantId, control: account.control } : undefined;
   return (
     <Page title={texts.payMaster.title} scrolls={false}>
-      <Loadable state={accountState} data={payer} onRetry={() => dispatch(accountAC.receiveAccountStart())}>
-        {(known) => <PaymentPage payment={{ ...params, ...known }} onAddress={follow} />}
-      </Loadable>
+      <WithMerchant>
+        {(merchant) => <PaymentPage payment={{ ...params, ...merchant }} onAddress={follow} />}
+      </WithMerchant>
     </Page>
   );
 }

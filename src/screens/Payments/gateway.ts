@@ -1,7 +1,10 @@
+import type { PayMasterSign } from '@/server/operations/models';
 import { settings } from '@/texts/catalogue/settings';
 import { EPaymentType } from '@/texts/enums/payments';
+import type { CardLimit } from './CardLimitForm';
+import { periods } from './paymentTypes';
 
-const { payMasterUrl, paymentSuccessUrl, paymentFailureUrl } = settings;
+const { cabinetUrl, payMasterUrl, paymentSuccessUrl, paymentFailureUrl } = settings;
 
 export const toForm = (fields: Record<string, string>) =>
   Object.entries(fields)
@@ -39,6 +42,31 @@ export const getPaymentForm = ({ merchantId, control, amount, paymentType }: Pay
 
 /** Those that tell a browser's application how the payment goes. */
 export const paymentPages = [payMasterUrl, paymentSuccessUrl, paymentFailureUrl] as const;
+
+interface CardBinding extends CardLimit {
+  merchantId: string;
+  payMasterAddCardSign: PayMasterSign;
+}
+
+/** Binds a card with the limit that was signed. */
+export function getCardPage(card: CardBinding): string {
+  const { chargeLimit, selectedPeriod, merchantId, payMasterAddCardSign } = card;
+  const limits = periods.map(({ code }) => (code === selectedPeriod ? chargeLimit : 0));
+  const sign = toForm({
+    sign: String(payMasterAddCardSign.sign ?? ''),
+    iat: String(payMasterAddCardSign.iat ?? ''),
+  });
+  return [
+    `${payMasterUrl}/direct/security/auth?response_type=code`,
+    toForm({ client_id: merchantId, redirect_uri: cabinetUrl, scope: 'BankCard' }),
+    // The gateway reads the semicolons only as they are.
+    `${encodeURIComponent('limits[RUB]')}=${limits.join(';')}`,
+    'type=rest',
+    sign,
+  ].join('&');
+}
+
+export const cardPages = [payMasterUrl, cabinetUrl] as const;
 
 /** A bank's application is named within the link that Android would open it by. */
 export function transformLink(address: string): string {

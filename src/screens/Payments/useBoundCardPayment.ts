@@ -24,8 +24,8 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
   const { send, isSending } = useSend({
     loader,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
-    // An answer reads the account by itself. Without one, only the balance tells whether the money has moved.
-    readAgain: () => (getPaymentInfo(getState()).status ? [] : [paymentsAC.autoPaymentSuccess()]),
+    // A payment reads the account by itself. After a lost answer only the balance tells whether the money has moved.
+    readAgain: (isPaid) => (isPaid ? [] : [paymentsAC.autoPaymentSuccess()]),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
       navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });

@@ -3,7 +3,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { RequestState } from '@/server/loaders';
 import { accountAC, accountCostsAC, paymentsAC } from '@/store/actionCreatorIndex';
-import { getAccount, getAccountId, getCardInfo, getCardInfoRequestState } from '@/store/selectorIndex';
+import { getAccount, getCardInfo, getCardInfoRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 
 /** Reads what both screens of a top-up are made of: the account, the bound card, the costs. */
@@ -12,7 +12,6 @@ export function useTopUpData() {
   const { getState } = useStore<RootState>();
   const card = useSelector(getCardInfo);
   const cardState = useSelector(getCardInfoRequestState);
-  const accountId = useSelector(getAccountId);
 
   const load = useHandler(() => {
     if (!getAccount(getState())?.payMaster?.merchant_id) dispatch(accountAC.receiveAccountStart());
@@ -22,8 +21,6 @@ export function useTopUpData() {
   });
   useEffect(load, [load]);
 
-  // Whoever is still signing up has no card that could be asked for.
-  const isCardLoading =
-    cardState === RequestState.in_progress || (cardState === RequestState.initial && Boolean(accountId));
+  const isCardLoading = cardState === RequestState.in_progress || cardState === RequestState.initial;
   return { load, card: card?.cardNum ? card : undefined, isCardLoading };
 }

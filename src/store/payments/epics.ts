@@ -11,11 +11,11 @@ import {
 import type { QueryOptions } from '@/server/requestOptions';
 import { PaymentsActions } from '../actionTypeIndex';
 import { sendEach, sendLatest } from '../requestEpics';
-import { getAccountId } from '../selectorIndex';
+import { getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 
 const ofAccount = (state: RootState, toOptions: (accountId: string) => QueryOptions) => {
-  const accountId = getAccountId(state);
+  const accountId = getPayerId(state);
   return accountId ? toOptions(accountId) : undefined;
 };
 

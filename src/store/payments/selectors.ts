@@ -5,6 +5,7 @@ import type { PaymentRow } from '@/server/operations/models';
 import { DateUtil } from '@/texts/DateUtil';
 import { addAmounts, getTwoDigitsAfterDot } from '@/texts/format';
 import { getAccount } from '../account/selectors';
+import { getAccountId, getAccountRegisterId } from '../auth/selectors';
 import { getMonthKey, listMonths } from '../costs/months';
 import { selectRequestState } from '../graphAPI/loaderSelectors';
 import type { RootState } from '../state';
@@ -81,6 +82,12 @@ export const getPaymentSections = createSelector(
 
 /** What the account spent lately: the top-up offers these amounts. */
 export const getPaymentCosts = ({ accountCosts }: RootState) => accountCosts;
+
+/** Whose money it is: also somebody's who has just signed up and isn't signed in yet. */
+export const getPayerId = (state: RootState): string | undefined => {
+  const id = getAccountId(state) ?? getAccountRegisterId(state);
+  return id ? String(id) : undefined;
+};
 
 /** The gateway's permission to bind a card. */
 export const getPayMasterAddCardSign = ({ graphAPI }: RootState) => graphAPI.data.payMasterAddCardSign;

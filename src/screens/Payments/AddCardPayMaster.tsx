@@ -1,0 +1,124 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { MainLoader, Page, ToastService } from '@/components';
+import { EViewColors } from '@/components/theme';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { WebPage } from '@/platform/webView';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { isSuccessful } from '@/store/isSuccessful';
+import { getIsRegistration, getPayerId } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { cardPages, getCardPage, toPaymentLink } from './gateway';
+import { useCardsExit } from './useCardsExit';
+import { WithMerchant } from './WithMerchant';
+
+const { auto, redirectUri, addCardErrorMessage } = texts.payments;
+const loader = new Loader(ILoaderName.AutoPaymentAttachCard);
+
+/** The gateway's page on which the user enters the card. It returns with a code that binds it. */
+export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<'AddCardPayMaster'>) {
+  const { chargeLimit, selectedPeriod, goScreenWhenSuccess } = params;
+  const accountId = useSelector(getPayerId);
+  const isRegistration = useSelector(getIsRegistration);
+  const [isCovered, setIsCovered] = useState(true);
+  /** The page returns once: its code serves for one card, and each address is told twice. */
+  const hasReturned = useRef(false);
+  useCardsExit(navigation);
+
+  const report = (isBound: boolean) =>
+    AnalyticsService.reportEvent(TEvent.Payments_AddCard, { [TEventProp.success]: isBound });
+
+  const { send, isSending } = useSend({
+    loader,
+    isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentAttachCard),
+    // After a lost answer only the card itself tells.
+    readAgain: (isBound) => (isBound ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
+    onDone: () => {
+      report(true);
+      if (goScreenWhenSuccess) navigation.goBack(goScreenWhenSuccess);
+      else if (isRegistration) navigation.navigate(IScreensNames.MyCards);
+      else navigation.resetAboveRoot({ name: IScreensNames.MainSettings }, { name: IScreensNames.MyCards });
+    },
+    onFailed: () => {
+      report(false);
+      ToastService.getInstance().showError(addCardErrorMessage);
+      navigation.goBack();
+    },
+  });
+
+  const follow = (address: string) => {
+    if (hasReturned.current || !address.includes(redirectUri)) return;
+    if (/result=(cancel|expired)/i.test(address)) {
+      hasReturned.current = true;
+      navigation.goBack();
+      return;
+    }
+    const [, code] = address.match(/code=(.*)/is) ?? [];
+    if (code === undefined) return;
+    setIsCovered(true);
+    if (!code || !accountId) return;
+    hasReturned.current = true;
+    send(
+      paymentsAC.autoPaymentAttachCard({ accountId, selectedPeriod, chargeLimit, code, redirectUri, loader }),
+    );
+  };
+
+  return (
+    <Page title={params.pageTitle ?? auto} scrolls={false}>
+      <WithMerchant>
+        {({ merchantId }) => (
+          <>
+            <CardPage
+              address={getCardPage({ ...params, merchantId })}
+              onAddress={follow}
+              onLoadEnd={() => setIsCovered(false)}
+            />
+            {(isCovered || isSending) && (
+              <View style={styles.cover}>
+                <MainLoader isContained />
+              </View>
+            )}
+          </>
+        )}
+      </WithMerchant>
+    </Page>
+  );
+}
+
+interface CardPageProps {
+  address: string;
+  onAddress: (address: string) => void;
+  onLoadEnd: () => void;
+}
+
+function CardPage({ address, onAddress, onLoadEnd }: CardPageProps) {
+  // The page stays as it was opened, whatever is read again meanwhile.
+  const [url] = useState(address);
+  return (
+    <WebPage
+      url={url}
+      title={auto}
+      onAddress={onAddress}
+      onLoadEnd={onLoadEnd}
+      toSystemLink={toPaymentLink}
+      tellingPages={cardPages}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: EViewColors.background,
+  },
+});

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardField, SettingsGroup, VeltoButton } from '@/components';
+import { TImage } from '@/components/images';
+import { switchRow as SwitchRow } from '@/components/switchRow';
+import { EGeneralColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import type { PaymentCard } from '@/server/operations/models';
+import { Device } from '@/services/Device';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { AutoPaymentSuccessType } from '@/texts/enums/payments';
+import { editAutoPaymentLoader, isEdited } from './autoPaymentEdit';
+import { canSave, readSum, validateAmount, validateBalance } from './autoPaymentSums';
+
+const { payments, global } = texts;
+const BALANCE_LENGTH = 9;
+const AMOUNT_LENGTH = 7;
+
+interface AutoPaymentFormProps {
+  navigation: Pick<ScreenNavigation, 'navigate'>;
+  card: PaymentCard;
+  isActive: boolean;
+  onChangeActive: (isActive: boolean) => void;
+  /** The server has taken over the switch together with the sums. */
+  onSaved?: () => void;
+}
+
+/** Switches the automatic payment on, and says at which balance how much is charged. */
+export function AutoPaymentForm({
+  navigation,
+  card,
+  isActive,
+  onChangeActive,
+  onSaved,
+}: AutoPaymentFormProps) {
+  const [balance, setBalance] = useState(() => readSum(String(card.critBal ?? ''), BALANCE_LENGTH));
+  const [amount, setAmount] = useState(() => readSum(String(card.autoPay ?? ''), AMOUNT_LENGTH));
+  // What the card came with is judged only once the user changes it.
+  const [balanceError, setBalanceError] = useState('');
+  const [amountError, setAmountError] = useState('');
+
+  const { send, isSending } = useSend({
+    loader: editAutoPaymentLoader,
+    isAccepted: isEdited,
+    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
+    onDone: () => {
+      onSaved?.();
+      const { editSuccess, onSuccess } = AutoPaymentSuccessType;
+      navigation.navigate(IScreensNames.AutoPaymentSuccess, {
+        screenType: card.active ? editSuccess : onSuccess,
+      });
+    },
+  });
+
+  const save = () =>
+    send(
+      paymentsAC.startEditAutoPayment({
+        cardInfo: { ...card, critBal: Number(balance), autoPay: Number(amount), active: isActive },
+        loader: editAutoPaymentLoader,
+      }),
+    );
+
+  return (
+    <>
+      <View>
+        <SettingsGroup>
+          <SwitchRow
+            text={payments.autoPayment.activateAutoPayment}
+            switcher={{ value: isActive, onValueChange: onChangeActive }}
+            style={styles.switch}
+          />
+          {isActive && (
+            <CardField
+              title={payments.minAccountBalance}
+              leftIcon={TImage.finance}
+              value={balance}
+              intOnly
+              maxLength={BALANCE_LENGTH}
+              keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
+              onChangeText={(typed) => {
+                const next = readSum(typed, BALANCE_LENGTH);
+                setBalance(next);
+                setBalanceError(validateBalance(next));
+              }}
+            />
+          )}
+          {isActive && (
+            <CardField
+              title={payments.topUpBalance}
+              leftIcon={TImage.finance}
+              value={amount}
+              intOnly
+              maxLength={AMOUNT_LENGTH}
+              keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
+              onChangeText={(typed) => {
+                const next = readSum(typed, AMOUNT_LENGTH);
+                setAmount(next);
+                setAmountError(validateAmount(next, card));
+              }}
+            />
+          )}
+        </SettingsGroup>
+        {isActive &&
+          [balanceError, amountError].filter(Boolean).map((error) => (
+            <VeltoText key={error} aria-live="polite" style={styles.error}>
+              {error}
+            </VeltoText>
+          ))}
+      </View>
+      {isActive && (
+        <VeltoButton
+          title={global.saveChanges}
+          disabled={!canSave({ amount, balance }, card)}
+          isLoading={isSending}
+          onPress={save}
+          style={styles.button}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { paddingHorizontal: 16 },
+  error: { marginTop: 8, marginHorizontal: 16, fontSize: 13, lineHeight: 18, color: EGeneralColors.error },
+  button: { marginTop: 8 },
+});

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { ResultPage, VeltoButton } from '@/components';
+import { TImage } from '@/components/images';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { AutoPaymentSuccessType } from '@/texts/enums/payments';
+import { useCardsExit } from './useCardsExit';
+
+const { auto, autoPayment } = texts.payments;
+
+/** Tells that the automatic payment was switched on or changed. */
+export function AutoPaymentSuccess({ navigation, route: { params } }: ScreenProps<'AutoPaymentSuccess'>) {
+  const isEdited = params.screenType === AutoPaymentSuccessType.editSuccess;
+  useCardsExit(navigation);
+  useEffect(() => {
+    if (!isEdited) AnalyticsService.reportEvent(TEvent.Autopay_On);
+  }, [isEdited]);
+
+  const goHome = () => {
+    navigation.popToTop();
+    navigation.navigate(IScreensNames.Dashboard);
+  };
+  return (
+    <ResultPage
+      title={auto}
+      backButtonAction={() => navigation.navigate(IScreensNames.MyCards)}
+      image={TImage.success}
+      imageSize={63}
+      result={isEdited ? autoPayment.editSuccess : autoPayment.onSuccess}
+      footer={<VeltoButton title={texts.global.backToDashboard} onPress={goHome} />}
+    />
+  );
+}

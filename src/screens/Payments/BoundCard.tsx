@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Pressable, VeltoImage } from '@/components';
+import { TImage } from '@/components/images';
+import { ETabBarColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { PaymentCard } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { getLastCardNumbers } from '@/texts/format';
+import { Card } from './Card';
+import { getCardType, getPeriodCardDetails } from './paymentTypes';
+
+const { payMaster, payments, global } = texts;
+
+interface BoundCardProps {
+  card: PaymentCard;
+  onRemove: () => void;
+  onBindAnew: () => void;
+}
+
+export function BoundCard({ card, onRemove, onBindAnew }: BoundCardProps) {
+  const network = getCardType(card.cardNum);
+  const limit = payments.autoPayment.limitOfCard(card.limSum ?? 0, getPeriodCardDetails(card.period) ?? '');
+  return (
+    <View>
+      <Card
+        type={network}
+        picture={network ? undefined : <View />}
+        title={payMaster.cardNumber(getLastCardNumbers(card.cardNum) ?? '')}
+        description={`${payments.writeOffLimits} ${limit.trim()}`}
+      >
+        <Pressable accessibilityLabel={global.remove} hitSlop={10} onPress={onRemove}>
+          <VeltoImage name={TImage.ic_trash} tintColor={ETabBarColors.iconInactive} />
+        </Pressable>
+      </Card>
+      <VeltoText style={styles.note}>
+        {`${payments.changeLimitDescription} `}
+        <VeltoText accessibilityRole="link" onPress={onBindAnew} style={styles.link}>
+          {payments.snapCard.replace(/^./, (letter) => letter.toLowerCase())}
+        </VeltoText>
+      </VeltoText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    marginTop: 8,
+    marginBottom: 8,
+    marginHorizontal: 16,
+    fontSize: 13,
+    lineHeight: 18,
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+  link: { color: ETextColors.link },
+});

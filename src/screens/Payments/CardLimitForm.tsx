@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { CardField, SettingsGroup, VeltoActionSheet, VeltoButton } from '@/components';
+import { TImage } from '@/components/images';
+import type { EPaymentPeriodsCodes } from '@/server/operations/models';
+import { Device } from '@/services/Device';
+import texts from '@/texts/catalogue';
+import { periods } from './paymentTypes';
+
+const { payments, global } = texts;
+const LEAST_LIMIT = payments.autoPayment.amountRestriction;
+const MAX_LENGTH = 9;
+
+export interface CardLimit {
+  /** Roubles. */
+  chargeLimit: number;
+  selectedPeriod: EPaymentPeriodsCodes;
+}
+
+/** Asks how much may be charged to a card, and in what time. */
+export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => void }) {
+  const [limit, setLimit] = useState(String(LEAST_LIMIT));
+  const [period, setPeriod] = useState(periods[0]);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const close = () => setIsChoosing(false);
+  const isEnough = Number(limit) >= LEAST_LIMIT;
+  const submit = () => {
+    if (isEnough) onSubmit({ chargeLimit: Number(limit), selectedPeriod: period.code });
+  };
+
+  return (
+    <>
+      <SettingsGroup textStart={56}>
+        <CardField
+          title={payments.chargeLimit}
+          leftIcon={TImage.finance}
+          value={limit}
+          onChangeText={(typed) => setLimit(typed.slice(0, MAX_LENGTH))}
+          intOnly
+          maxLength={MAX_LENGTH}
+          keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
+          returnKeyType="next"
+          onSubmitEditing={submit}
+        />
+        <CardField
+          title={payments.period}
+          leftIcon={TImage.ic_calendar}
+          value={period.name}
+          onPress={() => setIsChoosing(true)}
+        />
+      </SettingsGroup>
+      <VeltoButton title={payments.goNext} disabled={!isEnough} onPress={submit} />
+      <VeltoActionSheet
+        visible={isChoosing}
+        onRequestClose={close}
+        btns={[
+          ...periods.map((choice) => ({
+            title: choice.name,
+            onPress: () => {
+              setPeriod(choice);
+              close();
+            },
+          })),
+          { title: global.cancel, onPress: close },
+        ]}
+      />
+    </>
+  );
+}

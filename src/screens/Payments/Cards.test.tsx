@@ -1,0 +1,148 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { EPaymentPeriodsCodes } from '@/server/operations/models';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getAccount } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import { AddCardPayMaster } from './AddCardPayMaster';
+import { canSave, validateAmount, validateBalance } from './autoPaymentSums';
+import { getCardPage } from './gateway';
+import { MyCards } from './MyCards';
+import { PromisedPayment } from './PromisedPayment';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn();
+  app.dispatch(accountAC.receiveAccountStart());
+  await app.until(getAccount);
+});
+
+const press = (name: string | RegExp, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
+const failure = 'Не удалось выполнить действие, попробуйте позже.';
+const card = () => app.operator.account('demo').card;
+
+it('judges the sums of the automatic payment by the limit of the card', () => {
+  const limits = { limSum: 5000, period: EPaymentPeriodsCodes.month, autoPay: 1000, critBal: 300 };
+  expect(['99', '100', '5000', '5001'].map((amount) => validateAmount(amount, limits))).toEqual([
+    'Сумма платежа должна быть не менее 100 руб',
+    '',
+    '',
+    'Превышает лимит 5000 ₽ в месяц',
+  ]);
+  expect(['', '100', '101'].map(validateBalance)).toEqual([
+    '',
+    'Сумма критического баланса должна быть более 100 руб',
+    '',
+  ]);
+  expect(canSave({ amount: '1000', balance: '300' }, limits)).toBe(false);
+  expect(canSave({ amount: '1000', balance: '' }, limits)).toBe(false);
+  expect(canSave({ amount: '1000', balance: '301' }, limits)).toBe(true);
+});
+
+it('sends the switch of the automatic payment only when it was changed, whichever way the user leaves', async () => {
+  const sent = watchRequests(app);
+  const first = renderScreen(MyCards, { store: app.store });
+  await screen.findByRole('switch');
+  first.unmount();
+
+  const second = renderScreen(MyCards, { store: app.store });
+  fireEvent.click(await screen.findByRole('switch'));
+  second.leave();
+  second.unmount();
+  await waitFor(() => expect(card()?.active).toBe(false));
+  expect(sent('autoPaymentChangeStatus')).toHaveLength(1);
+});
+
+it('tells success only when the server has taken over both the sums and the switch', async () => {
+  const { navigated } = renderScreen(MyCards, { store: app.store });
+  const type = async (value: string) =>
+    fireEvent.change(await screen.findByLabelText('Сумма пополнения'), { target: { value } });
+
+  app.operator.faults.set({ on: 'autoPaymentChangeStatus', result: { status: 5005 }, times: 1 });
+  await type('1500');
+  press('Сохранить изменения');
+  await screen.findByText(failure);
+  expect(navigated).toEqual([]);
+
+  await type('1600');
+  press('Сохранить изменения');
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  expect(navigated[0]).toMatchObject({ name: 'AutoPaymentSuccess', params: { screenType: 'editSuccess' } });
+  expect(card()?.autoPay).toBe(1600);
+});
+
+const openGateway = () => {
+  const sign = { sign: 'a b', iat: 7 };
+  const params = {
+    chargeLimit: 500,
+    selectedPeriod: EPaymentPeriodsCodes.week,
+    payMasterAddCardSign: sign,
+  };
+  const view = renderScreen(AddCardPayMaster, { store: app.store, params });
+  const source = view.container.querySelector('iframe')?.contentWindow;
+  const { origin } = window.location;
+  return {
+    ...view,
+    returnWith: (query: string) =>
+      act(() => {
+        const data = { address: `${origin}/cabinet/?${query}` };
+        // Pages are told as they begin and as they end to load.
+        for (let time = 0; time < 2; time++)
+          window.dispatchEvent(new MessageEvent('message', { source, origin, data }));
+      }),
+  };
+};
+
+it('binds a card once with the code that the gateway returns, and shows it above the first screen of the tab', async () => {
+  const sent = watchRequests(app);
+  const path = '/gateway/direct/security/auth?sign=a&iat=7';
+  const page = await app.operator.handle({ method: 'GET', path, headers: {}, body: '' });
+  const codes = String(page.body).match(/code=\w+/g) ?? [];
+  const { navigated, returnWith } = openGateway();
+  returnWith(codes[1]);
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  expect(navigated[0]).toMatchObject({
+    type: 'resetAboveRoot',
+    routes: [{ name: 'MainSettings' }, { name: 'MyCards' }],
+  });
+  expect(sent('autoPaymentAttachCard')).toHaveLength(1);
+  expect(card()).toMatchObject({ cardNum: '220000******5678', limSum: 500, period: 'week' });
+});
+
+it.each([
+  ['a card that the server refuses', 'code=used', 'Ошибка при добавлении карты. Попробуйте еще раз'],
+  ['a cancelled page', 'RESULT=cancel', undefined],
+])('goes back one step after %s', async (_, query, message) => {
+  const { navigated, returnWith } = openGateway();
+  returnWith(query);
+  if (message) await screen.findByText(message);
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('names the limit in its place, and signs the page that binds a card', () => {
+  const page = getCardPage({
+    merchantId: 'м',
+    chargeLimit: 500,
+    selectedPeriod: EPaymentPeriodsCodes.week,
+    payMasterAddCardSign: { sign: 'a+b', iat: 7 },
+  });
+  expect(page).toContain('client_id=%D0%BC&redirect_uri=http');
+  expect(page).toContain('&scope=BankCard&limits%5BRUB%5D=0;500;0&type=rest&sign=a%2Bb&iat=7');
+});
+
+it('grants a promised payment only by the word of the server', async () => {
+  const { navigated } = renderScreen(PromisedPayment, { store: app.store });
+  app.operator.faults.set({ on: 'promisedPaymentRegister', result: { status: 5005 }, times: 1 });
+  press('Подключить');
+  await screen.findByText('Произошла ошибка');
+  expect(navigated).toEqual([]);
+
+  press('Подключить');
+  press('Подключить');
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  await app.until((state) => getAccount(state)?.promised_payment.is_already_issued);
+});

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { LoadState, Page } from '@/components';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { isSuccessful } from '@/store/isSuccessful';
+import { getCardInfo, getCardInfoRequestState, getPayerId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { AutoPaymentForm } from './AutoPaymentForm';
+import { askToConfirm } from './askToConfirm';
+import { BoundCard } from './BoundCard';
+import { NoCard } from './NoCard';
+import { useAutoPaymentSwitch } from './useAutoPaymentSwitch';
+import { useCardSign } from './useCardSign';
+import { useCardsExit } from './useCardsExit';
+
+const { payments, global } = texts;
+const detachLoader = new Loader(ILoaderName.AutoPaymentDetachCard);
+
+/** The bank card bound to the account with its automatic payment, or the offer to bind one. */
+export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'>) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const accountId = useSelector(getPayerId);
+  const card = useSelector(getCardInfo);
+  const state = useSelector(getCardInfoRequestState);
+  const isLoaded = isRequestStateSuccess(state);
+  /** Until the first answer nobody can say that there is no card. */
+  const [isKnown, setIsKnown] = useState(isLoaded);
+  if (isLoaded && !isKnown) setIsKnown(true);
+
+  const leave = useCardsExit(navigation);
+  const { isActive, setIsActive, markSent } = useAutoPaymentSwitch(navigation, card);
+  const { sign, isSigning } = useCardSign(navigation, params);
+  const { send: detach, isSending: isDetaching } = useSend({
+    loader: detachLoader,
+    isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentDetachCard),
+    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
+  });
+
+  const load = useHandler(() => {
+    dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  });
+  useEffect(() => {
+    if (!getCardInfo(getState())) load();
+  }, [getState, load]);
+
+  const removeCard = () => {
+    if (!accountId) return;
+    AnalyticsService.reportEvent(TEvent.Payments_DeleteCard);
+    detach(paymentsAC.autoPaymentDetachCard({ accountId, loader: detachLoader }));
+  };
+  const deleteHandler = () =>
+    askToConfirm({
+      question: payments.deleteCardTitleAndroid,
+      note: isActive ? payments.deleteCardTitleAutoPay : undefined,
+      action: global.remove,
+      onConfirm: removeCard,
+    });
+
+  const drawCard = () => {
+    if (card?.cardNum && isLoaded) {
+      return (
+        <>
+          <BoundCard
+            card={card}
+            onRemove={deleteHandler}
+            onBindAnew={() =>
+              navigation.navigate(IScreensNames.AddCard, { goScreenWhenSuccess: params?.goScreenWhenSuccess })
+            }
+          />
+          <AutoPaymentForm
+            navigation={navigation}
+            card={card}
+            isActive={isActive}
+            onChangeActive={setIsActive}
+            onSaved={markSent}
+          />
+        </>
+      );
+    }
+    return card?.cardNum || !isKnown ? (
+      <LoadState state={state} onRetry={load} />
+    ) : (
+      <NoCard state={state} onRetry={load} onSubmit={sign} />
+    );
+  };
+
+  return (
+    <Page title={payments.myCard} backButtonAction={leave} onRefresh={load} isBusy={isDetaching || isSigning}>
+      {drawCard()}
+    </Page>
+  );
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Page, ToastService, VeltoButton, VeltoSeparator } from '@/components';
+import { EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
+import { isSuccessful } from '@/store/isSuccessful';
+import { getAccount } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { DateUtil } from '@/texts/DateUtil';
+import { capitalize } from '@/texts/format';
+
+const { promisedPayment } = texts.inAppNotification;
+const { rubles, free, before, subscribe, paidServiceError } = texts.global;
+const loader = new Loader(ILoaderName.promisedPaymentRegister);
+
+/** Offers the operator's short credit, which keeps an account open that can't be topped up at once. */
+export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) {
+  const offer = useSelector(getAccount)?.promised_payment;
+  const { send, isSending } = useSend({
+    loader,
+    isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.promisedPaymentRegister),
+    // Whatever the answer: a lost one may have granted it.
+    readAgain: () => [accountAC.receiveAccountStart()],
+    onDone: () => {
+      AnalyticsService.reportEvent(TEvent.TopUp_Promised_Success);
+      navigation.goBack();
+    },
+    onFailed: () => ToastService.getInstance().showError(paidServiceError),
+  });
+  if (!offer) return null;
+
+  const take = () => {
+    AnalyticsService.reportEvent(TEvent.TopUp_Promised_Submit);
+    send(paymentsAC.promisedPaymentRegisterStart(loader));
+  };
+  const deadline = offer.date?.format(DateUtil.API_DATE_FORMAT);
+  return (
+    <Page title={promisedPayment.promisedPaymentTitle} isBusy={isSending}>
+      <View style={styles.card}>
+        <VeltoText category={ETextCategory.body} color={ETextColor.secondary} style={styles.text}>
+          {promisedPayment.promisedPaymentDescription}
+        </VeltoText>
+        <VeltoSeparator />
+        {Boolean(offer.sum) && <Row title={promisedPayment.sum} value={`${offer.sum} ${rubles}`} />}
+        <Row title={promisedPayment.price} value={free} />
+        {deadline && (
+          <Row title={promisedPayment.expirationDate} value={`${capitalize(before)} ${deadline}`} />
+        )}
+        <VeltoText category={ETextCategory.body} color={ETextColor.warning} style={styles.warning}>
+          {promisedPayment.warningMessage}
+        </VeltoText>
+        <VeltoSeparator />
+        <VeltoButton title={subscribe} onPress={take} />
+      </View>
+    </Page>
+  );
+}
+
+const Row = ({ title, value }: { title: string; value: string }) => (
+  <VeltoText category={ETextCategory.body} color={ETextColor.primary}>
+    {`${title} `}
+    <VeltoText color={ETextColor.accent}>{value}</VeltoText>
+  </VeltoText>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  text: { lineHeight: 22 },
+  warning: { marginTop: 8, lineHeight: 22 },
+});

@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import type { PaymentCard } from '@/server/operations/models';
+import { paymentsAC } from '@/store/actionCreatorIndex';
+import { getPayerId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useSend } from '@/store/useSend';
+import { editAutoPaymentLoader, isStatusChanged } from './autoPaymentEdit';
+
+/**
+ * The switch of the automatic payment. A change is sent when the user leaves the screen, whichever way. What he
+ * hasn't touched is not sent: it may have been switched elsewhere since.
+ */
+export function useAutoPaymentSwitch(
+  navigation: Pick<ScreenNavigation, 'addListener'>,
+  card?: PaymentCard | null,
+) {
+  const { getState } = useStore<RootState>();
+  const [isActive, setIsActive] = useState(Boolean(card?.active));
+  /** As the server has it, or will have it with what is on its way. */
+  const sent = useRef(isActive);
+
+  useEffect(() => {
+    sent.current = Boolean(card?.active);
+    setIsActive(sent.current);
+  }, [card]);
+
+  const { send } = useSend({
+    loader: editAutoPaymentLoader,
+    isAccepted: isStatusChanged,
+    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
+  });
+
+  const save = useHandler(() => {
+    // Who has been signed out can't change anything any more.
+    if (!card || isActive === sent.current || !getPayerId(getState())) return;
+    sent.current = isActive;
+    send(
+      paymentsAC.startEditAutoPayment({
+        cardInfo: { ...card, active: isActive },
+        loader: editAutoPaymentLoader,
+        onlyChangeStatus: true,
+      }),
+    );
+  });
+  useEffect(() => {
+    const stop = navigation.addListener('blur', save);
+    return () => {
+      stop();
+      save();
+    };
+  }, [navigation, save]);
+
+  return {
+    isActive,
+    setIsActive,
+    /** The switch went along with the sums. */
+    markSent: () => {
+      sent.current = isActive;
+    },
+  };
+}
