@@ -98,9 +98,12 @@ export const VeltoAlert = memo(function VeltoAlert({
               </View>
             )}
             <View style={styles.body}>
-              <Text accessibilityRole={title ? 'header' : undefined} style={[styles.title, centered]}>
-                {title}
-              </Text>
+              {/* Without a title its line stays free only beside the cross. */}
+              {(title || showCloseIcon) && (
+                <Text accessibilityRole={title ? 'header' : undefined} style={[styles.title, centered]}>
+                  {title}
+                </Text>
+              )}
               {typeof content !== 'string' && content}
               {typeof content === 'string' && content !== '' && (
                 <Text style={[styles.text, centered]}>{content}</Text>
