@@ -39,6 +39,7 @@ export {
   MonthCalendar,
   type MonthCalendarProps,
 } from './DateRangePickers';
+export { getDotted } from './DottedText';
 export {
   DraggableList,
   type DraggableListProps,

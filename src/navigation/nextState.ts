@@ -41,6 +41,7 @@ type StackOperation = { from?: string } & (
 export type NavigationOperation =
   | { type: 'navigate'; name: ScreenName | BranchName; params?: Params; key?: string }
   | { type: 'back'; key?: string }
+  | { type: 'show'; key: string }
   | { type: 'setParams'; key: string; params: Params }
   | { type: 'resetTabStack'; tab: string }
   | StackOperation;
@@ -259,6 +260,10 @@ export function nextState(table: RouteTable, root: Root, operation: NavigationOp
           key === undefined ? screens.length - 1 : screens.findIndex((screen) => screen.key === key),
         ),
       );
+    }
+    case 'show': {
+      const stack = findStack(branch, operation.key);
+      return stack ? selectTab(root, stack.key) : root;
     }
     case 'setParams': {
       const { key, params } = operation;

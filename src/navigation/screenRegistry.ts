@@ -113,6 +113,17 @@ export const screenRegistry: {
   AddGroup: () => import('@/screens/Groups/AddGroup'),
   EditGroup: () => import('@/screens/Groups/EditGroup'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),
+  AlgorithmSubscribe: () => import('@/screens/Offers/AlgorithmSubscribe'),
+  ExtensionSubscribe: () => import('@/screens/Offers/ExtensionSubscribe'),
+  EmptyGroup: () => import('@/screens/Offers/EmptyGroup'),
+  RequestSubscribe: () => import('@/screens/Offers/RequestSubscribe'),
+  RequestSuccess: () => import('@/screens/Offers/RequestSuccess'),
+  RequestUpSale: () => import('@/screens/Offers/RequestUpSale'),
+  AutoAttendantUpSale: () => import('@/screens/Offers/AutoAttendantUpSale'),
+  SpeechAnalyticsUpSale: () => import('@/screens/Offers/SpeechAnalyticsUpSale'),
+  CallTranscriptionUpSale: () => import('@/screens/Offers/CallTranscriptionUpSale'),
+  BusinessAnalyticsUpSale: () => import('@/screens/Offers/BusinessAnalyticsUpSale'),
+  CloudStorageUpSale: () => import('@/screens/Offers/CloudStorageUpSale'),
 };
 
 /** Screens that a swipe must not close. Android's back button needs a handler of the screen itself. */

@@ -1,3 +1,4 @@
+export { ChoiceField } from './ChoiceField';
 export { ConnectOffer } from './ConnectOffer';
 export { type ExtraSpace, extraSpaceData } from './extraSpace';
 export { infoBlock, infoStyles } from './infoBlock';

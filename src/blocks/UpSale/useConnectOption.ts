@@ -21,10 +21,16 @@ interface Options {
   /** Of a screen that closes when the option is connected. */
   navigation?: Pick<ScreenNavigation, 'goBack'>;
   onEnd?: (isConnected: boolean) => void;
+  failedText?: string;
 }
 
 /** Buys a paid option, once a press. */
-export function useConnectOption({ loader, navigation, onEnd }: Options) {
+export function useConnectOption({
+  loader,
+  navigation,
+  onEnd,
+  failedText = texts.global.paidServiceError,
+}: Options) {
   const { getState } = useStore<RootState>();
   const productId = useRef<string>(undefined);
   const { send, isSending } = useSend({
@@ -38,7 +44,7 @@ export function useConnectOption({ loader, navigation, onEnd }: Options) {
     },
     onFailed: () => {
       onEnd?.(false);
-      ToastService.getInstance().showError(texts.global.paidServiceError);
+      ToastService.getInstance().showError(failedText);
     },
   });
 

@@ -7,11 +7,12 @@ import type { OutgoingNumber, ServerGroup } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { groupSettings } from '@/store/employees/groupSettings';
 import { getEmployees, getGroupsList, getOutgoingNumbers, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
-import { getPhoneNumberFormatted, valueToBoolean } from '@/texts/format';
+import { getPhoneNumberFormatted } from '@/texts/format';
 import { AutoRecallView } from './AutoRecallView';
 
 const loader = new Loader(ILoaderName.EditGroup);
@@ -33,19 +34,6 @@ const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string 
   const own = employee?.groups?.map(({ id }) => id);
   return groups?.find(({ id }) => own?.includes(id)) ?? groups?.[0];
 };
-
-const getSettings = (group: ServerGroup, number: OutgoingNumber) => ({
-  name: group.name,
-  extension: group.extension ?? undefined,
-  dial_alg_users: group.dial_alg_users ?? undefined,
-  dial_alg_group: group.dial_alg_group ?? undefined,
-  auto_redirect: valueToBoolean(group.auto_redirect),
-  melody_id: group.melody_id,
-  use_dynamic_ivr: valueToBoolean(group.use_dynamic_ivr),
-  use_dynamic_seq_num: valueToBoolean(group.use_dynamic_seq_num),
-  auto_dial: true,
-  auto_dial_abonent_id: number.abonent_id ?? undefined,
-});
 
 /** Connects the automatic call back of missed calls for one group. */
 export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
@@ -73,7 +61,11 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
       employeesAC.editGroup({
         productId,
         groupId: group.id,
-        settings: getSettings(group, number),
+        settings: {
+          ...groupSettings(group),
+          auto_dial: true,
+          auto_dial_abonent_id: number.abonent_id ?? undefined,
+        },
         paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
         loader,
       }),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ConnectOffer, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
-import { Page, VeltoTextInput } from '@/components';
+import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -22,25 +22,22 @@ const { title, description, upSale } = texts.autoRecall;
 export function AutoRecallView(props: AutoRecallViewProps) {
   const { group, number, isConnecting, onChooseGroup, onChooseNumber, onConnect } = props;
 
-  const drawChoice = (label: string, value: string | null | undefined, icon: TImage, choose: () => void) => (
-    <VeltoTextInput
-      newStyle
-      isTouchable
-      editable={false}
-      title={label}
-      value={value ?? texts.global.notChosen}
-      leftIcon={icon}
-      rightIcon={TImage.dropdown}
-      onTouchablePress={choose}
-    />
-  );
-
   return (
     <Page title={title} isBusy={isConnecting}>
       <VeltoText style={styles.text}>{description}</VeltoText>
       <View style={styles.fields}>
-        {drawChoice(texts.employees.groupChange, group, TImage.ic_group, onChooseGroup)}
-        {drawChoice(texts.group.recallNumber, number, TImage.outgoing, onChooseNumber)}
+        <ChoiceField
+          label={texts.employees.groupChange}
+          value={group}
+          icon={TImage.ic_group}
+          onPress={onChooseGroup}
+        />
+        <ChoiceField
+          label={texts.group.recallNumber}
+          value={number}
+          icon={TImage.outgoing}
+          onPress={onChooseNumber}
+        />
       </View>
       <ConnectOffer
         title={texts.group.upsale.saveUpSaleText}

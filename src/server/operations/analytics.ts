@@ -253,8 +253,9 @@ export const switchBAQuery = ({ productId, status }: ServiceSwitch) =>
 /** Whether the switch was taken shows in the product's information, so that is read again. */
 export const switchBAOptions = (change: ServiceSwitch): QueryOptions => ({
   query: switchBAQuery(change),
-  resultKey: 'BALight',
+  resultKey: 'switchBALite',
   loader: switchBALoader,
+  dataMapper: (_state, { switchBALite }) => ({ switchBALite }),
   onSuccessActions: [
     productAC.startLoadProductInfo({ productId: change.productId, loader: productInfoLoader }),
   ],

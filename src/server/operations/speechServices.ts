@@ -62,6 +62,7 @@ export const setSpeechToTextServiceQueryOption = ({
   ...change
 }: SpeechToTextChange): QueryOptions => ({
   query: setSpeechToTextServiceQuery(change),
-  resultKey: 'setSpeechToTextService',
+  resultKey: 'switchSpeechToText',
   loader,
+  dataMapper: (_state, { switchSpeechToText }) => ({ switchSpeechToText }),
 });

@@ -72,8 +72,10 @@ export class AccountActionCreator extends BaseActionCreator {
   setCallRecSettingsStart = (
     payload: ProductLoad & { settings: Partial<Omit<CallRecSettingsData, 'availability'>> },
   ) => ({ type: AccountActions.SetCallRecSettingsStart, payload }) as const;
-  enableBlackWhiteListStart = (payload: Loader) =>
-    ({ type: AccountActions.EnableBlackWhiteListStart, payload }) as const;
+  enableBlackWhiteListStart = sentOnce(
+    AccountActions.EnableBlackWhiteListStart,
+    (payload: Loader) => payload,
+  );
   disableBlackWhiteListStart = (payload: Loader) =>
     ({ type: AccountActions.DisableBlackWhiteListStart, payload }) as const;
   getCallRecRulesStart = (payload: ProductLoad) =>

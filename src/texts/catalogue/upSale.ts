@@ -43,6 +43,7 @@ export const algorithmSubscribe = {
 
 export const businessAnalyticsLight = {
   upSaleTitle: 'Бизнес-аналитика Lite',
+  slogan: 'Контролируйте звонки и \n работу сотрудников',
   upSaledDscription: [
     'С помощью отчетов вы сможете узнать:',
     'На каком этапе теряются звонки.',

@@ -66,7 +66,10 @@ export enum ECloudStorageExtraSpace {
   EXTRA_5_GB = 'EXTRA_5_GB',
 }
 
+/** What a customer asks the operator's sales for. */
 export enum EBpmRequestTypes {
+  call_center = 'call_center',
+  call_tracking = 'call_tracking',
   integrations = 'integrations',
 }
 

@@ -1,0 +1,1 @@
+export { useSetStatusBar } from './useSetStatusBar';

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useConnectOption } from '@/blocks/UpSale';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import type { ServerGroup } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BannerHelper } from '@/store/account/BannerHelper';
+import { offerTaken } from '@/store/account/offerTaken';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { groupSettings } from '@/store/employees/groupSettings';
+import { isMoreThenExtendedAllowGroup, UpSaleService } from '@/store/product/UpSaleService';
+import { getProductId, selectRequestState } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import type { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
+import { EAlgorithmBanner } from '@/texts/enums/offers';
+import { EmptyGroupType } from '@/texts/enums/screenModes';
+import { IServices } from '@/texts/enums/services';
+import { AlgorithmSubscribeView } from './AlgorithmSubscribeView';
+import { useGroupChoice } from './useGroupChoice';
+
+const loader = new Loader(ILoaderName.EditGroup);
+const groupsLoading = selectRequestState(ILoaderName.GroupList);
+
+/** Connects a paid way of distributing calls for one group. */
+export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'AlgorithmSubscribe'>) {
+  const { algorithmType } = route.params;
+  const dispatch = useDispatch();
+  const offer = texts.algorithmSubscribe.upSale[algorithmType];
+  const { title } = offer;
+  const code = BannerHelper.getServiceName(algorithmType);
+  const productId = useSelector(getProductId);
+  const isLoading = useSelector(groupsLoading) === RequestState.in_progress;
+  const [isPlanOffered, setIsPlanOffered] = useState(false);
+  const { group, chooseGroup } = useGroupChoice({
+    navigation,
+    name: 'AlgorithmSubscribe',
+    title: texts.employees.groupChange,
+    emptyTitle: title,
+    emptyGroupType: EmptyGroupType.algorithm,
+  });
+
+  const report = useHandler((event: TEvent) => AnalyticsService.reportEvent(event, { type: title }));
+  useEffect(() => {
+    report(TEvent.Upsale_Algoritm_Show);
+  }, [report]);
+
+  const { connect, isConnecting } = useConnectOption({
+    loader,
+    navigation,
+    failedText: texts.global.errorMessage,
+    onEnd: (isConnected) => {
+      if (!isConnected) return;
+      report(TEvent.Upsale_Algoritm_Success);
+      for (const action of offerTaken(algorithmType)) dispatch(action);
+    },
+  });
+
+  const getSettings = (chosen: ServerGroup) => {
+    const settings = {
+      ...groupSettings(chosen),
+      auto_dial: Boolean(chosen.auto_dial),
+      auto_dial_abonent_id: chosen.auto_dial_abonent_id ?? undefined,
+    };
+    return algorithmType === EAlgorithmBanner.same_employee
+      ? { ...settings, auto_redirect: true }
+      : { ...settings, dial_alg_group: algorithmType as unknown as EDialAlgorithms };
+  };
+
+  const subscribe = () => {
+    if (!productId || !group || !code) return;
+    report(TEvent.Upsale_Algoritm_Submit);
+    if (!isMoreThenExtendedAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS))) {
+      setIsPlanOffered(true);
+      return;
+    }
+    connect(
+      employeesAC.editGroup({
+        productId,
+        groupId: group.id,
+        settings: getSettings(group),
+        paidServices: [{ code }],
+        loader,
+      }),
+    );
+  };
+
+  return (
+    <AlgorithmSubscribeView
+      header={'shortTitle' in offer ? offer.shortTitle : title}
+      title={title}
+      description={offer.text}
+      service={code && UpSaleService.getService(code)}
+      group={group?.name}
+      isReady={Boolean(productId && group)}
+      isBusy={isLoading || isConnecting}
+      isPlanOffered={isPlanOffered}
+      onChooseGroup={chooseGroup}
+      onConnect={subscribe}
+      onPlanDeclined={() => setIsPlanOffered(false)}
+      onPlanAccepted={() => {
+        setIsPlanOffered(false);
+        navigation.navigate('AvailablePlanList');
+      }}
+    />
+  );
+}

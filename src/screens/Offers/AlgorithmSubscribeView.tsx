@@ -1,0 +1,62 @@
+import {
+  ChoiceField,
+  ConnectOffer,
+  paidByPeriod as PaidByPeriod,
+  upSaleScreen as UpSaleScreen,
+} from '@/blocks/UpSale';
+import { Page } from '@/components';
+import { TImage } from '@/components/images';
+import { VeltoText } from '@/components/VeltoText';
+import type { ProductService } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { offerStyles } from './offerStyles';
+
+interface AlgorithmSubscribeViewProps {
+  header: string;
+  title: string;
+  description: string;
+  service?: Partial<ProductService>;
+  group?: string | null;
+  isReady: boolean;
+  isBusy: boolean;
+  isPlanOffered: boolean;
+  onChooseGroup: () => void;
+  onConnect: () => void;
+  onPlanDeclined: () => void;
+  onPlanAccepted: () => void;
+}
+
+const { upSaleTitle, algorithm, needExpandATC } = texts.algorithmSubscribe;
+
+export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
+  <Page title={props.header} isBusy={props.isBusy}>
+    <VeltoText style={offerStyles.text}>{props.description}</VeltoText>
+    <ChoiceField
+      label={texts.employees.groupChange}
+      value={props.group}
+      icon={TImage.ic_group}
+      onPress={props.onChooseGroup}
+    />
+    <ConnectOffer
+      title={upSaleTitle}
+      services={[
+        {
+          name: algorithm(props.title),
+          price: <PaidByPeriod service={props.service} showPerMonth={false} />,
+        },
+      ]}
+      disabled={!props.isReady}
+      onConnect={props.onConnect}
+    />
+    <UpSaleScreen
+      isModal
+      isModalVisible={props.isPlanOffered}
+      centered
+      isCancelButton
+      title={texts.group.upsale.needExpandATC.title}
+      message={needExpandATC.description}
+      cancelCallback={props.onPlanDeclined}
+      onPress={props.onPlanAccepted}
+    />
+  </Page>
+);

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useConnectOption } from '@/blocks/UpSale';
+import { IButtonType, Page, VeltoButton } from '@/components';
+import { EFontWeight, EGeneralColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { switchBALoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getCurrentProductInfo, getProductId } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
+import { offerStyles } from './offerStyles';
+
+const { upSaleTitle, slogan, upSaledDscription, upSaleButton } = texts.businessAnalyticsLight;
+const [introduction, ...answers] = upSaledDscription;
+
+/** Offers the reports about quality, losses and recalls, and opens them once they are connected. */
+export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAnalyticsUpSale'>) {
+  const productId = useSelector(getProductId);
+  // The price comes with the product.
+  const hasPrice = Boolean(useSelector(getCurrentProductInfo));
+  const { connect, isConnecting } = useConnectOption({
+    loader: switchBALoader,
+    onEnd: (isConnected) => {
+      if (!isConnected) return;
+      // Not every tab has the reports: the offer closes, and they open where they are.
+      navigation.goBack();
+      NavigationService.navigate('BusinessAnalytics');
+    },
+  });
+
+  const subscribe = () => {
+    if (!productId) return;
+    AnalyticsService.reportEvent(TEvent.BA_Add);
+    connect(businessAnalyticsAC.switchBusinessAnalytics({ productId, status: true }));
+  };
+
+  return (
+    <Page title={upSaleTitle} isBusy={isConnecting}>
+      <View style={styles.panel}>
+        <VeltoText style={styles.slogan}>{slogan}</VeltoText>
+      </View>
+      <VeltoText style={offerStyles.text}>{introduction}</VeltoText>
+      {answers.map((answer, at) => (
+        <VeltoText key={answer} style={offerStyles.text}>
+          {`${at + 1}. ${answer}`}
+        </VeltoText>
+      ))}
+      <VeltoButton
+        type={IButtonType.main}
+        title={upSaleButton(UpSaleService.getService(IServices.BA_LITE).service_fee ?? undefined)}
+        disabled={!hasPrice}
+        onPress={subscribe}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 144,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.primary,
+  },
+  slogan: {
+    fontSize: 24,
+    lineHeight: 32,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: EGeneralColors.white,
+  },
+});

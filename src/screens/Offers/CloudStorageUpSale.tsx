@@ -1,0 +1,55 @@
+import { useSelector } from 'react-redux';
+import { ToastService } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { cloudStorageUpgradeLoader, getCloudStorageInfoLoader } from '@/server/loaders';
+import { ECloudStorageExtraSpace } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { CloudStorageUpSaleView } from './CloudStorageUpSaleView';
+
+/** Sells more room for recordings, messages and faxes. */
+export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSale'>) {
+  const productId = useSelector(getProductId) ?? '';
+  const storage = useSelector(getCloudStorageInfo);
+  const readStorage = () =>
+    accountAC.getCloudStorageInfoStart({ productId, loader: getCloudStorageInfoLoader });
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: readStorage,
+    loader: getCloudStorageInfoLoader,
+    loadOnStart: !storage,
+  });
+  const { send, isSending } = useSend({
+    loader: cloudStorageUpgradeLoader,
+    readAgain: () => [readStorage()],
+    onDone: () => {
+      ToastService.getInstance().show(texts.global.paidServiceConfirm);
+      AnalyticsService.reportEvent(TEvent.Upsale_Cloud_Success);
+      navigation.goBack();
+    },
+    onFailed: () => ToastService.getInstance().showError(texts.global.paidServiceError),
+  });
+
+  const extend = () =>
+    send(
+      accountAC.cloudStorageUpgradeStart({
+        productId,
+        extraSpace: ECloudStorageExtraSpace.EXTRA_5_GB,
+        loader: cloudStorageUpgradeLoader,
+      }),
+    );
+
+  return (
+    <CloudStorageUpSaleView
+      storage={storage}
+      requestState={requestState}
+      onRetry={loadData}
+      isSending={isSending}
+      onExtend={extend}
+    />
+  );
+}

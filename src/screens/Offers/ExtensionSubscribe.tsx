@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useConnectOption } from '@/blocks/UpSale';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import type { OutgoingNumber } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { BannerHelper } from '@/store/account/BannerHelper';
+import { offerTaken } from '@/store/account/offerTaken';
+import { accountAC, employeesAC } from '@/store/actionCreatorIndex';
+import { groupSettings } from '@/store/employees/groupSettings';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getOutgoingNumbers, getProductId, selectRequestState } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { EServiceBanner } from '@/texts/enums/offers';
+import { EmptyGroupType } from '@/texts/enums/screenModes';
+import { IServices } from '@/texts/enums/services';
+import { ExtensionSubscribeView } from './ExtensionSubscribeView';
+import { useGroupChoice } from './useGroupChoice';
+
+const groupLoader = new Loader(ILoaderName.EditGroup);
+const blackListLoader = new Loader(ILoaderName.EnableBlackWhiteList);
+const groupsLoading = selectRequestState(ILoaderName.GroupList);
+
+/** Connects the automatic call back of a group, or the black list. */
+export function ExtensionSubscribe({ navigation, route }: ScreenProps<'ExtensionSubscribe'>) {
+  const { requestType } = route.params;
+  const isRecall = requestType === EServiceBanner.autocallback;
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const numbers = useSelector(getOutgoingNumbers);
+  const isLoading = useSelector(groupsLoading) === RequestState.in_progress;
+  const [chosenNumber, setChosenNumber] = useState<OutgoingNumber>();
+  const [lacking, setLacking] = useState<'group' | 'number'>();
+  const number = numbers?.length ? (chosenNumber ?? numbers[0]) : undefined;
+  const { group, chooseGroup } = useGroupChoice({
+    navigation,
+    name: 'ExtensionSubscribe',
+    title: texts.group.groupChoice,
+    emptyTitle: texts.extensionSubscribe.emptyGroupTitle,
+    emptyGroupType: EmptyGroupType.autocallback,
+    onChoice: () => setLacking((field) => (field === 'group' ? undefined : field)),
+  });
+
+  const { connect, isConnecting } = useConnectOption({
+    loader: isRecall ? groupLoader : blackListLoader,
+    navigation,
+    onEnd: (isConnected) => {
+      if (isConnected) for (const action of offerTaken(requestType)) dispatch(action);
+    },
+  });
+
+  const chooseNumber = () =>
+    navigation.navigate('RecallNumber', {
+      screenName: texts.group.recallNumberEdit,
+      selectedRecallNumber: number,
+      onSubmit: (picked) => {
+        setChosenNumber(picked);
+        setLacking((field) => (field === 'number' ? undefined : field));
+        navigation.show();
+      },
+    });
+
+  const connectRecall = () => {
+    if (!number?.abonent_id) {
+      setLacking('number');
+      return;
+    }
+    if (!group || !productId) {
+      setLacking('group');
+      return;
+    }
+    AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
+    connect(
+      employeesAC.editGroup({
+        productId,
+        groupId: group.id,
+        settings: { ...groupSettings(group), auto_dial: true, auto_dial_abonent_id: number.abonent_id },
+        paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
+        loader: groupLoader,
+      }),
+    );
+  };
+
+  return (
+    <ExtensionSubscribeView
+      requestType={requestType}
+      service={UpSaleService.getService(BannerHelper.getServiceName(requestType) ?? '')}
+      group={group?.name}
+      number={number?.number_title}
+      lacking={lacking}
+      isBusy={isConnecting || (isRecall && isLoading)}
+      onChooseGroup={chooseGroup}
+      onChooseNumber={chooseNumber}
+      onConnect={
+        isRecall ? connectRecall : () => connect(accountAC.enableBlackWhiteListStart(blackListLoader))
+      }
+    />
+  );
+}

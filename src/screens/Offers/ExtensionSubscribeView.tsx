@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { getDotted, Page } from '@/components';
+import { TImage } from '@/components/images';
+import { VeltoText } from '@/components/VeltoText';
+import type { ProductService } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { EServiceBanner } from '@/texts/enums/offers';
+import { offerStyles } from './offerStyles';
+
+interface ExtensionSubscribeViewProps {
+  requestType: EServiceBanner;
+  service: Partial<ProductService>;
+  group?: string | null;
+  number?: string | null;
+  /** What was left out at the last press. */
+  lacking?: 'group' | 'number';
+  isBusy: boolean;
+  onChooseGroup: () => void;
+  onChooseNumber: () => void;
+  onConnect: () => void;
+}
+
+const { notEmptyMessage } = texts.global;
+
+export function ExtensionSubscribeView(props: ExtensionSubscribeViewProps) {
+  const { requestType, lacking } = props;
+  const offer = texts.extensionSubscribe.upSale[requestType];
+  const isRecall = requestType === EServiceBanner.autocallback;
+  return (
+    <Page title={isRecall ? texts.autoRecall.title : offer.title} isBusy={props.isBusy}>
+      {offer.text.map((line) => (
+        <VeltoText key={line} style={offerStyles.text}>
+          {getDotted(line)}
+        </VeltoText>
+      ))}
+      {isRecall && (
+        <View style={offerStyles.fields}>
+          <ChoiceField
+            label={texts.employees.groupChange}
+            value={props.group}
+            icon={TImage.ic_group}
+            error={lacking === 'group' ? notEmptyMessage : undefined}
+            onPress={props.onChooseGroup}
+          />
+          <ChoiceField
+            label={texts.group.recallNumber}
+            value={props.number}
+            icon={TImage.outgoing}
+            error={lacking === 'number' ? notEmptyMessage : undefined}
+            onPress={props.onChooseNumber}
+          />
+        </View>
+      )}
+      <ConnectOffer
+        title={texts.algorithmSubscribe.upSaleTitle}
+        services={[
+          { name: `${offer.title}:`, price: <PaidByPeriod service={props.service} showPerMonth={false} /> },
+        ]}
+        onConnect={props.onConnect}
+      />
+    </Page>
+  );
+}

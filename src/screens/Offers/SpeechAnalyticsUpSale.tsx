@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { ERequestSubscribeType } from '@/texts/enums/offers';
+import { SpeechAnalyticsUpSaleView } from './SpeechAnalyticsUpSaleView';
+import { useSpeechOffer } from './useSpeechOffer';
+
+const USUAL_LIMIT = 10;
+
+/** Offers a robot that listens to the recorded calls. */
+export function SpeechAnalyticsUpSale({ navigation }: ScreenProps<'SpeechAnalyticsUpSale'>) {
+  const [limit, setLimit] = useState(USUAL_LIMIT);
+  const { services, loadData, requestState, connect, isConnecting } = useSpeechOffer({
+    navigation,
+    offer: ERequestSubscribeType.speech_analytics,
+    onDone: () => AnalyticsService.reportEvent(TEvent.Success_Speech_Analytics),
+  });
+
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.Show_Screen_SA);
+  }, []);
+
+  return (
+    <SpeechAnalyticsUpSaleView
+      services={services}
+      requestState={requestState}
+      onRetry={loadData}
+      limit={limit}
+      onLimit={setLimit}
+      isConnecting={isConnecting}
+      onConnect={() => connect(limit)}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+
+/** What the pages of offers have in common. */
+export const offerStyles = StyleSheet.create({
+  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  secondary: { fontSize: 15, lineHeight: 22, color: ETextColors.hint },
+  centered: { textAlign: 'center' },
+  bold: { fontWeight: EFontWeight.bold },
+  title: {
+    fontSize: 20,
+    lineHeight: 24,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: ETextColors.dark,
+  },
+  amount: { fontSize: 22, lineHeight: 28, color: ETextColors.dark },
+  card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  fields: { gap: 8 },
+});

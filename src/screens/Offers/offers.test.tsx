@@ -1,0 +1,87 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { renderScreen } from '@/testing/renderScreen';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
+import { AlgorithmSubscribe } from './AlgorithmSubscribe';
+import { BusinessAnalyticsUpSale } from './BusinessAnalyticsUpSale';
+import { CallTranscriptionUpSale } from './CallTranscriptionUpSale';
+import { ExtensionSubscribe } from './ExtensionSubscribe';
+import { speechLimits } from './speechLimits';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+
+beforeEach(async () => {
+  app = await startTestStore();
+  await openProduct(app);
+});
+
+const connect = async (name: string | RegExp = 'Подключить') => {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
+  await act(async () => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+};
+
+it('gives a group its new algorithm once a press, with the price agreed to, and offers it no more', async () => {
+  const sent = watchRequests(app);
+  const { navigated } = renderScreen(AlgorithmSubscribe, {
+    store: app.store,
+    params: { algorithmType: EAlgorithmBanner.parallel },
+  });
+  await connect();
+  await waitFor(() => expect(navigated).toContainEqual(expect.objectContaining({ type: 'back' })));
+  const updates = sent('groupUpdate');
+  expect(updates).toHaveLength(1);
+  expect(updates[0]).toMatch(/dial_alg_group: parallel,/);
+  expect(updates[0]).toMatch(/paid_services_confirmation: \[[^\]]*ALG_PARALLEL/);
+  expect(app.getState().account.bannerSubmitList).toContain('parallel');
+});
+
+it('keeps the offer of a call back open when the server refuses it', async () => {
+  app.operator.faults.set({ on: 'groupUpdate', result: { status: 5000 } });
+  const { navigated } = renderScreen(ExtensionSubscribe, {
+    store: app.store,
+    params: { requestType: EServiceBanner.autocallback },
+  });
+  await connect();
+  await screen.findByText('Произошла ошибка');
+  expect(navigated.filter(({ type }) => type === 'back')).toEqual([]);
+});
+
+it('connects transcripts without switching off the recognition that is on, and tells a refusal', async () => {
+  const sent = watchRequests(app);
+  app.operator.faults.set({ on: 'switchSpeechToText', result: { status: 5000 }, times: 1 });
+  const { navigated } = renderScreen(CallTranscriptionUpSale, { store: app.store });
+  await connect();
+  await screen.findByText('Что-то пошло не так. Попробуйте позднее');
+  expect(navigated).toEqual([]);
+
+  await connect();
+  await waitFor(() => expect(navigated).toContainEqual(expect.objectContaining({ name: 'RequestSuccess' })));
+  const orders = sent('switchSpeechToText');
+  expect(orders).toHaveLength(2);
+  expect(orders[1]).toMatch(/SPEECH_ANLT_PAY1: true.*SPEECH_ANLT_TEXTS: true/s);
+  expect(orders[1]).not.toContain('limit_minutes');
+});
+
+it('opens the analytics only once they are connected', async () => {
+  app.operator.faults.set({ on: 'switchBALite', result: { status: 5000 }, times: 1 });
+  const { navigated } = renderScreen(BusinessAnalyticsUpSale, { store: app.store });
+  await connect(/Подключить за/);
+  await screen.findByText('Произошла ошибка');
+  expect(navigated).toEqual([]);
+  await connect(/Подключить за/);
+  await waitFor(() =>
+    expect(navigated).toContainEqual(expect.objectContaining({ name: 'BusinessAnalytics' })),
+  );
+});
+
+it('lets the daily limit stop at single minutes, tens, hundreds and all', () => {
+  expect(speechLimits).toHaveLength(280);
+  expect([99, 100, 189, 279].map((at) => speechLimits[at])).toEqual([100, 110, 1000, 9999]);
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { bpmRequestLoader } from '@/server/loaders';
+import type { EBpmRequestTypes } from '@/server/operations/models';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/useSend';
+import { toOnlyDigits } from '@/texts/format';
+
+const SHORTEST_NUMBER = 11;
+const LONGEST_NUMBER = 15;
+
+interface Options {
+  type: EBpmRequestTypes;
+  onDone: () => void;
+  onFailed: () => void;
+}
+
+/** A name and a number, sent to the operator's sales, who call back. */
+export function useSalesRequest({ type, onDone, onFailed }: Options) {
+  const [name, setName] = useState('');
+  const [phone, setPhone] = useState('');
+  const [phoneError, setPhoneError] = useState(false);
+  const { send, isSending } = useSend({ loader: bpmRequestLoader, onDone, onFailed });
+
+  return {
+    name,
+    phone,
+    phoneError,
+    isSending,
+    isReady: Boolean(name && phone) && !phoneError,
+    setName,
+    setPhone: (text: string) => {
+      setPhone(toOnlyDigits(text).slice(0, LONGEST_NUMBER));
+      setPhoneError(false);
+    },
+    /** A number is judged once the user has left it. */
+    checkPhone: () => {
+      if (phone) setPhoneError(phone.length < SHORTEST_NUMBER);
+    },
+    submit: () => send(accountAC.bpmRequestStart({ type, name, phone, loader: bpmRequestLoader })),
+  };
+}
+
+export type SalesRequest = ReturnType<typeof useSalesRequest>;

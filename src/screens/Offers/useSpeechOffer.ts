@@ -1,0 +1,71 @@
+import { useSelector } from 'react-redux';
+import { ToastService } from '@/components';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import {
+  getSpeechToTextServiceLoader,
+  ILoaderName,
+  Loader,
+  setSpeechToTextServiceLoader,
+} from '@/server/loaders';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getProductId, getSpeechToTextService } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { ERequestSubscribeType } from '@/texts/enums/offers';
+
+interface Options {
+  navigation: Pick<ScreenNavigation, 'replace'>;
+  offer: ERequestSubscribeType.speech_analytics | ERequestSubscribeType.speech_transcription;
+  onDone?: () => void;
+}
+
+/** The two paid speech services: what they cost, and the one order that connects either. */
+export function useSpeechOffer({ navigation, offer, onDone }: Options) {
+  const productId = useSelector(getProductId);
+  const services = useSelector(getSpeechToTextService);
+  const isTranscription = offer === ERequestSubscribeType.speech_transcription;
+  // One order tells the state of both services: the other one's must be known, or it would be switched off.
+  const { loadData, requestState } = useLoadDataByAction({
+    dispatchFn: () =>
+      accountAC.getSpeechToTextServiceStart({
+        productId: productId ?? '',
+        loader: getSpeechToTextServiceLoader,
+      }),
+    loader: getSpeechToTextServiceLoader,
+    loadOnStart: !services,
+  });
+
+  const { send, isSending } = useSend({
+    loader: setSpeechToTextServiceLoader,
+    readAgain: () => [
+      accountAC.getSpeechToTextServiceStart({
+        productId: productId ?? '',
+        loader: getSpeechToTextServiceLoader,
+      }),
+      accountAC.getBannerStart(new Loader(ILoaderName.getBanner)),
+    ],
+    onDone: () => {
+      onDone?.();
+      navigation.replace('RequestSuccess', { requestType: offer });
+    },
+    onFailed: () =>
+      ToastService.getInstance().showError(texts.requestSubscribe.upSale.speech_analytics.error),
+  });
+
+  const connect = (limit?: number) => {
+    if (!productId || !services) return;
+    send(
+      accountAC.setSpeechToTextServiceStart({
+        productId,
+        loader: setSpeechToTextServiceLoader,
+        speechAnalytic: true,
+        speechAnalytic2: !isTranscription || Boolean(services.SPEECH_ANLT_PAY2?.status),
+        speechAnalyticText: isTranscription || Boolean(services.SPEECH_ANLT_TEXTS?.status),
+        limit,
+      }),
+    );
+  };
+
+  return { services, loadData, requestState, connect, isConnecting: isSending };
+}
