@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TouchableOpacity, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors, EViewColors } from '@/components/theme';
@@ -76,15 +76,15 @@ export const CallsFilter = ({ chosenStatuses, onChange }: CallsFilterProps) => (
           style={[styles.row, isInside && styles.inside, hasLine && styles.line]}
         >
           <CheckMark checked={checked} />
-          <VeltoText style={styles.label}>{label}</VeltoText>
-          {outcome && (
-            <>
-              <VeltoImage name={TImage.arrow_right} style={styles.arrow} />
-              <VeltoText numberOfLines={1} style={styles.label}>
-                {outcome}
-              </VeltoText>
-            </>
-          )}
+          <View style={styles.texts}>
+            <VeltoText style={styles.label}>{label}</VeltoText>
+            {outcome && (
+              <>
+                <VeltoImage name={TImage.arrow_right} style={styles.arrow} />
+                <VeltoText style={styles.label}>{outcome}</VeltoText>
+              </>
+            )}
+          </View>
         </TouchableOpacity>
       );
     })}
@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   inside: { paddingLeft: 20 },
   line: { borderBottomWidth: 1, borderColor: EViewColors.lightBorder },
-  label: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  arrow: { width: 16, height: 16, marginHorizontal: -4 },
+  texts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  label: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  arrow: { width: 16, height: 16 },
 });

@@ -126,10 +126,12 @@ const styles = StyleSheet.create({
   },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 16,
-    minHeight: 68,
+    columnGap: 16,
+    rowGap: 8,
+    paddingVertical: 12,
   },
   rowTitle: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   date: {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CallIcon, EAlert, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useHandler } from '@/components/hooks';
@@ -28,7 +28,7 @@ function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
     AnalyticsService.reportEvent(TEvent.Onboarding_History);
   }, []);
   return (
-    <View style={styles.screen}>
+    <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
       <VeltoText accessibilityRole="header" style={styles.title}>
         {title}
       </VeltoText>
@@ -53,7 +53,7 @@ function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
         ))}
       </View>
       <VeltoButton title={buttonTitle} onPress={handleClose} />
-    </View>
+    </ScrollView>
   );
 }
 
@@ -89,12 +89,11 @@ export function HistoryOnboardingModal() {
 const styles = StyleSheet.create({
   screen: {
     flex: 1,
-    justifyContent: 'center',
-    paddingHorizontal: 16,
     backgroundColor: Device.isIOS
       ? EViewColors.backgroundOnboardingIos
       : EViewColors.backgroundOnboardingAndroid,
   },
+  content: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16 },
   title: {
     marginBottom: 8,
     fontSize: 20,
