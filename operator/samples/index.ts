@@ -21,4 +21,5 @@
  */
 export { callCentre } from './callCentre';
 export { calls } from './calls';
+export { employees } from './employees';
 export { variety } from './variety';

@@ -15,7 +15,7 @@ export function Avatar({ name, size = 44 }: AvatarProps) {
     <LinearGradient
       aria-hidden
       colors={grad}
-      style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}
+      style={[styles.circle, { width: size, height: size, borderRadius: size / 2, backgroundColor: grad[0] }]}
     >
       <Text maxFontSizeMultiplier={1} style={[styles.initials, { color: text }]}>
         {getShortTitle(name)}
