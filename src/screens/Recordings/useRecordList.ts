@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { isNeedRecUpSale } from '@/blocks/UpSale';
 import { useChange, useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
@@ -22,7 +23,6 @@ import {
   getIsAllVoiceMailLoaded,
   getProductId,
   getVoiceMailList,
-  isNeedRecUpSale,
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';

@@ -1,5 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';
 import { withName } from '../product/withName';
 import { getSettings } from '../settings/selectors';
 import type { RootState } from '../state';
@@ -22,13 +21,6 @@ export const getIsPickerEnabled = (state: RootState): boolean | undefined => {
 };
 
 export const getCallsRecTariff = ({ graphAPI }: RootState) => graphAPI.data.callRecTariff;
-
-/** Nobody records yet, though the exchange could: the offer stands in place of what recordings would fill. */
-export function isNeedRecUpSale(tariffs?: readonly CallRecTariff[]): boolean {
-  const byMinute = tariffs?.find(({ mode }) => mode === ICallRecTariffMode.standart);
-  const unlimited = tariffs?.find(({ mode }) => mode === ICallRecTariffMode.all);
-  return Boolean(byMinute) && !byMinute?.active && !unlimited?.active;
-}
 
 export const getCallRecSettings = ({ graphAPI }: RootState) => graphAPI.data.callRecSettings;
 
