@@ -70,7 +70,7 @@ describe('navigate', () => {
     // A screen that is open already is returned to.
     ['Login', ['Auth', 'Verification', 'Auth'], 'Login: Welcome > Auth'],
     ['Login', ['Auth', 'Verification', 'Welcome'], 'Login: Welcome'],
-    ['innerStack', ['GroupsAndEmployeesList'], 'innerStack: DashboardStack: Dashboard'],
+    ['innerStack', ['NoSuchScreen'], 'innerStack: DashboardStack: Dashboard'],
   ])('leads from %s through %j to "%s"', (branch, names, expected) => {
     expect(place(start(branch, ...names.map((name) => go(name))))).toBe(expected);
   });

@@ -191,6 +191,7 @@ const onlyWithFinance: StackRoutes = [
 const employeesStack = stack(
   [
     'Employees',
+    'GroupsAndEmployeesList',
     'Telephony',
     'EditEmployeeTelephony',
     'AddNumber',

@@ -110,6 +110,7 @@ export const screenRegistry: {
   ReceiveCall: () => import('@/screens/Pickers/ReceiveCall'),
   WaitingForOperatorResponse: () => import('@/screens/Groups/WaitingForOperatorResponse'),
   AddEmployeesToGroup: () => import('@/screens/Groups/AddEmployeesToGroup'),
+  GroupsAndEmployeesList: () => import('@/screens/GroupsAndEmployeesList/GroupsAndEmployeesList'),
   AddGroup: () => import('@/screens/Groups/AddGroup'),
   EditGroup: () => import('@/screens/Groups/EditGroup'),
   UpdateVersion: () => import('@/screens/UpdateVersion/UpdateVersion'),

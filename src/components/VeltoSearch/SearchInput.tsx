@@ -4,18 +4,21 @@ import { touchArea } from '@/platform/touchArea';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
-import { EGeneralColors } from '../theme';
+import { EGeneralColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { searchInputStyle } from './SearchField';
 
 interface SearchInputProps extends TextInputProps {
   onReset?: () => void;
+  /** In white, on a dark header. */
+  isOnDark?: boolean;
 }
 
-/** A plain white search row; every property but `onReset` goes to its field. */
-export function SearchInput({ onReset, ...inputProps }: SearchInputProps) {
+/** A plain white search row; every other property goes to its field. */
+export function SearchInput({ onReset, isOnDark = false, ...inputProps }: SearchInputProps) {
+  const icon = [styles.icon, isOnDark && styles.whiteIcon];
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isOnDark && styles.darkRow]}>
       {inputProps.value ? (
         <TouchableOpacity
           accessibilityRole="button"
@@ -23,17 +26,17 @@ export function SearchInput({ onReset, ...inputProps }: SearchInputProps) {
           {...touchArea(10)}
           onPress={onReset}
         >
-          <Image source={imageSources[TImage.ic_closed]} style={styles.icon} />
+          <Image source={imageSources[TImage.ic_closed]} style={icon} />
         </TouchableOpacity>
       ) : (
-        <Image source={imageSources[TImage.ic_search]} style={styles.icon} />
+        <Image source={imageSources[TImage.ic_search]} style={icon} />
       )}
       <TextInput
         accessibilityLabel={inputProps.placeholder}
         placeholderTextColor={EGeneralColors.secondary}
         underlineColorAndroid="transparent"
         {...inputProps}
-        style={fieldText(inputProps.style ?? searchInputStyle)}
+        style={fieldText([inputProps.style ?? searchInputStyle, isOnDark && styles.whiteText])}
       />
     </View>
   );
@@ -47,5 +50,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: Device.isSE ? 16 : 24,
     backgroundColor: EGeneralColors.white,
   },
+  darkRow: { height: 44, paddingHorizontal: 16, backgroundColor: EViewColors.transparent },
+  whiteText: { color: EGeneralColors.white },
+  whiteIcon: { tintColor: EGeneralColors.white },
   icon: { width: 24, height: 24, marginRight: 12, tintColor: EGeneralColors.primary },
 });

@@ -3,9 +3,12 @@ import type { Group, MelodyChoice, MemberGroup } from '@/server/operations/model
 import type { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import type { EmptyGroupType } from '@/texts/enums/screenModes';
 import type { ScreenName } from '../routeTable';
+import type { SkippedStep } from './settings';
 
 /** Groups of employees and the pickers of their form. */
 export interface GroupsParams {
+  /** Groups with dragging, for test builds. */
+  GroupsAndEmployeesList: { initialConfigurationReject?: SkippedStep } | undefined;
   AddGroup: AddedGroup | undefined;
   EditGroup: StoredGroup & {
     /**

@@ -15,6 +15,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { PlainScreenName } from '@/navigation/routeParams';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { BuildFlags } from '@/services/BuildFlags';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 
@@ -79,6 +80,13 @@ export const getMenu = ({ isCanceled, hasAutoPayment, onRate }: Menu): MenuGroup
       onPress: reportAndOpen(TEvent.Settings_Login, IScreensNames.AuthSettings),
     },
   ];
+  const trials: MenuRow[] = [
+    {
+      text: texts.group.draggedGroups,
+      Icon: MainScreenIconSquare,
+      onPress: NavigationService.navigateTo(IScreensNames.GroupsAndEmployeesList),
+    },
+  ];
   const support: MenuRow[] = [
     {
       text: settings.support,
@@ -100,5 +108,6 @@ export const getMenu = ({ isCanceled, hasAutoPayment, onRate }: Menu): MenuGroup
     { title: settings.ats.titleBlock, rows: exchange },
     { title: settings.appSettings, rows: application },
     { title: settings.support, rows: support },
+    ...(BuildFlags.IS_TEST_BUILD && !isCanceled ? [{ title: texts.group.trials, rows: trials }] : []),
   ];
 };

@@ -13,9 +13,11 @@ it('numbers an entry by how many came before it, unless it brings a number, be i
   expect(play(...added, alertAC.closeAlert(undefined)).map(({ id }) => id)).toEqual([23, 3]);
 });
 
-it('queues the same words once', () => {
+it('queues the same words once, and the mark of each hint', () => {
   const alert = alertAC.addAlert({ title: 'Ошибка', content: 'Нет связи' });
 
   expect(play(alert, alert)).toHaveLength(1);
   expect(play(alert, alertAC.addAlert({ title: 'Ошибка', content: 'Нет прав' }))).toHaveLength(2);
+  const hints = [12, 13, 12].map((id) => alertAC.addAlert({ id, silent: true }));
+  expect(play(...hints).map(({ id }) => id)).toEqual([12, 13]);
 });

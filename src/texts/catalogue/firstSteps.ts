@@ -29,6 +29,15 @@ export const onboarding = {
     title: 'Поздравляем!\nВы создали группу',
     details: 'Теперь вы сможете быстро изменять ее настройки и состав участников',
     buttonTitle: 'Перейти к группам',
+    example: {
+      group: 'Группа №1',
+      extension: '1248',
+      members: [
+        { id: '1', name: 'Марина Осипова', extension: '9861' },
+        { id: '2', name: 'Олег Синицын', extension: '7866' },
+        { id: '3', name: 'Алла Ершова', extension: '4576' },
+      ],
+    },
   },
 } as const;
 

@@ -5,6 +5,8 @@ export const group = {
   addGroupTitle: 'Добавление группы',
   addGroup: 'Добавить группу',
   newGroup: 'Новая группа',
+  trials: 'Для тестирования',
+  draggedGroups: 'Группы с перетаскиванием',
   form: {
     name: 'Название',
     number: 'Номер',

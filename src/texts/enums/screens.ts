@@ -48,6 +48,7 @@ export enum IScreensNames {
   EmployeeCard = 'EmployeeCard',
   EmployeeCardNew = 'EmployeeCardNew',
   EmployeeGroupNew = 'EmployeeGroupNew',
+  GroupsAndEmployeesList = 'GroupsAndEmployeesList',
   ContactList = 'ContactList',
   Algorithm = 'Algorithm',
   AlgorithmsInfo = 'AlgorithmsInfo',

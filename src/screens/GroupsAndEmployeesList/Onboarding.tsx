@@ -1,0 +1,179 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
+import { useAndroidBackButton } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { EFontWeight, EGeneralColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { EStackNames } from '@/navigation/NavigationService';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
+import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
+import texts from '@/texts/catalogue';
+import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
+import { GroupButtons } from './EmployeesGroup';
+import { renderGroupHeader as GroupHeader } from './GroupHeader';
+import { renderMemberItem as MemberItem } from './MemberItem';
+
+const { employeesBefore, employeesAfter } = texts.onboarding;
+
+interface OnboardingProps {
+  handleClose: () => void;
+}
+
+/** Invites to create the first group, and points at the button that does it. */
+function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handleGoTo: () => void }) {
+  const close = (value: TEventPropValue) => {
+    AnalyticsService.reportEvent(TEvent.Onboarding_Groups, { [TEventProp.value]: value });
+    handleClose();
+  };
+  const postpone = () => close(TEventPropValue.later);
+  useAndroidBackButton(() => {
+    postpone();
+    return true;
+  });
+  return (
+    <View style={styles.screen}>
+      <View style={styles.band}>
+        <View style={[styles.dimmed, styles.pointer]}>
+          <VeltoImage name={TImage.ic_onboarding_groups_arrow} style={styles.arrow} />
+        </View>
+        <View style={styles.window} />
+      </View>
+      <View style={[styles.dimmed, styles.rest]}>
+        <VeltoText accessibilityRole="header" style={styles.title}>
+          {employeesBefore.title}
+        </VeltoText>
+        <VeltoText style={styles.details}>{employeesBefore.details}</VeltoText>
+        <VeltoButton
+          type={IButtonType.main}
+          title={employeesBefore.buttonTitle}
+          onPress={() => {
+            close(TEventPropValue.now);
+            handleGoTo();
+          }}
+        />
+        <VeltoButton
+          type={IButtonType.empty}
+          title={employeesBefore.laterButtonTitle}
+          onPress={postpone}
+          style={styles.later}
+          textStyle={styles.white}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Shows on a made-up card what can be done with a group. */
+function AfterOnboarding({ handleClose }: OnboardingProps) {
+  useAndroidBackButton(() => {
+    handleClose();
+    return true;
+  });
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.Onboarding_Groups_Success);
+  }, []);
+  const { group, extension, members } = employeesAfter.example;
+  const shown = members.slice(0, Device.isSE ? 2 : 3);
+  return (
+    <View style={[styles.screen, styles.dimmed, styles.rest]}>
+      <VeltoText accessibilityRole="header" style={styles.title}>
+        {employeesAfter.title}
+      </VeltoText>
+      <VeltoText style={styles.details}>{employeesAfter.details}</VeltoText>
+      <View style={styles.card}>
+        <View style={styles.row}>
+          <GroupHeader name={group} extension={extension} />
+          <VeltoImage name={TImage.dropdown} style={styles.turned} />
+        </View>
+        <View style={styles.content}>
+          <VeltoText style={styles.algorithm}>
+            {texts.employees.dialAlgorithm(
+              texts.employees.dialAlgorithmTypes[EDialAlgorithms.parallel_by_priority],
+            )}
+          </VeltoText>
+          <GroupButtons />
+        </View>
+        {shown.map((member, index) => (
+          <View key={member.id} style={[styles.row, index > 0 && styles.line]}>
+            <MemberItem member={member} />
+            <VeltoImage name={TImage.menu} />
+          </View>
+        ))}
+      </View>
+      <VeltoButton type={IButtonType.main} title={employeesAfter.buttonTitle} onPress={handleClose} />
+    </View>
+  );
+}
+
+interface GroupsOnboardingProps {
+  isBeforeShown: boolean;
+  isAfterShown: boolean;
+  closeBefore: () => void;
+  closeAfter: () => void;
+  onCreate: () => void;
+}
+
+export function GroupsOnboarding(props: GroupsOnboardingProps) {
+  const { isBeforeShown, isAfterShown, closeBefore, closeAfter, onCreate } = props;
+  const modal = {
+    transparent: true,
+    stack: EStackNames.EmployeesStack,
+    statusBarStyle: IVeltoStatusBarStyle.onboarding,
+  };
+  return (
+    <>
+      <VeltoModal
+        {...modal}
+        visible={isBeforeShown}
+        label={employeesBefore.title}
+        onRequestClose={closeBefore}
+      >
+        <BeforeOnboarding handleClose={closeBefore} handleGoTo={onCreate} />
+      </VeltoModal>
+      <VeltoModal {...modal} visible={isAfterShown} label={employeesAfter.title} onRequestClose={closeAfter}>
+        <AfterOnboarding handleClose={closeAfter} />
+      </VeltoModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%' },
+  dimmed: {
+    backgroundColor: Device.isIOS
+      ? EViewColors.backgroundOnboardingIos
+      : EViewColors.backgroundOnboardingAndroid,
+  },
+  band: { flexDirection: 'row', height: 44 },
+  window: { width: Device.isSE ? 56 : 64 },
+  pointer: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  arrow: { width: 85, height: 33, marginRight: 34, marginBottom: 8 },
+  rest: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  title: {
+    marginBottom: 8,
+    fontSize: 20,
+    lineHeight: 24,
+    fontWeight: EFontWeight.bold,
+    textAlign: 'center',
+    color: EGeneralColors.white,
+  },
+  details: {
+    marginBottom: 24,
+    fontSize: 15,
+    lineHeight: 24,
+    fontWeight: EFontWeight.medium,
+    textAlign: 'center',
+    color: EGeneralColors.white,
+  },
+  later: { marginTop: 16, borderColor: EGeneralColors.white, backgroundColor: EViewColors.transparent },
+  white: { color: EGeneralColors.white },
+  card: { marginBottom: 24, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, marginHorizontal: 16 },
+  line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
+  turned: { transform: [{ rotate: '180deg' }] },
+  content: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
+  algorithm: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+});

@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { EAlert } from '@/components';
+import { useHandler } from '@/components/hooks';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { LocalStore } from '@/services/LocalStore';
+import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService';
+import { alertAC } from '@/store/actionCreatorIndex';
+import { UpSaleService } from '@/store/product/UpSaleService';
+import { getAlerts, getCurrentProductInfo } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { IServices } from '@/texts/enums/services';
+
+const { needToShowBeforeOnboardingStuff: before, needToShowAfterOnboardingStuff: after } = EAlert;
+const isShown = (id: EAlert) => (state: RootState) => getAlerts(state).some((alert) => alert.id === id);
+const isBeforeShown = isShown(before);
+const isAfterShown = isShown(after);
+
+/** The hints before and after the first group, each offered once until the next log-off. */
+export function useGroupsOnboarding(navigation: Pick<ScreenNavigation, 'addListener' | 'isFocused'>) {
+  const dispatch = useDispatch();
+  const hasInfo = Boolean(useSelector(getCurrentProductInfo)?.id);
+  const show = (id: EAlert) => dispatch(alertAC.addAlert({ id, silent: true }));
+
+  const checkBefore = useHandler(async () => {
+    if (!hasInfo || !navigation.isFocused()) return;
+    if (!(await NeedShowOnBoardingService.getInstance().needShowOnStuffScreen())) return;
+    await LocalStore.storeData('ONBOARDING_CREATE_GROUP_BEFORE_SHOWN', 'true');
+    if (UpSaleService.isSubscribed(UpSaleService.getService(IServices.ALLOW_GROUPS))) show(before);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with the product's information the question can be answered
+  useEffect(() => {
+    checkBefore();
+  }, [checkBefore, hasInfo]);
+  useEffect(() => navigation.addListener('focus', checkBefore), [navigation, checkBefore]);
+
+  const checkAfter = useHandler(async () => {
+    if (await LocalStore.retrieveData('ONBOARDING_CREATE_GROUP_AFTER_SHOWN')) return;
+    await LocalStore.storeData('ONBOARDING_CREATE_GROUP_AFTER_SHOWN', 'true');
+    show(after);
+  });
+
+  return {
+    isBeforeShown: useSelector(isBeforeShown),
+    isAfterShown: useSelector(isAfterShown),
+    closeBefore: () => dispatch(alertAC.closeAlert(before)),
+    closeAfter: () => dispatch(alertAC.closeAlert(after)),
+    checkAfter,
+  };
+}
