@@ -50,6 +50,15 @@ it('loads with the screen, tells each outcome once and shows a reload as one', (
   expect(told.success).toHaveBeenCalledOnce();
 });
 
+it('takes no outcome of an earlier screen for its own', () => {
+  const { store, wrapper } = surround();
+  store.dispatch(graphAPIAC.loaderError({ loader }));
+  const onFailureLoad = vi.fn();
+  const open = () => useLoadDataByAction({ dispatchFn: start, loader, loadOnStart: true, onFailureLoad });
+  renderHook(open, { wrapper });
+  expect(onFailureLoad).not.toHaveBeenCalled();
+});
+
 it.each([
   [false, RequestState.initial],
   [true, RequestState.success],

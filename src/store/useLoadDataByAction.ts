@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { type Loader, RequestState } from '@/server/loaders';
@@ -47,8 +47,13 @@ export function useLoadDataByAction({
     if (hasEnded && !saveDataOnUnmount) dispatch(graphAPIAC.loaderClear(loader));
   });
 
+  // What an earlier screen left behind is no outcome of the load that starts now.
+  const isStale = useRef(loadOnStart);
   useEffect(start, [start]);
-  useEffect(() => tell(requestState), [tell, requestState]);
+  useEffect(() => {
+    if (!isStale.current) tell(requestState);
+    isStale.current = false;
+  }, [tell, requestState]);
   useEffect(() => leave, [leave]);
 
   return {

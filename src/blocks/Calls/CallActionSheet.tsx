@@ -75,6 +75,7 @@ export const CallActionSheet = memo(
     const state = getState();
     const isBlocked = getIsBlocked(state, call);
     const number = getNumber(call);
+    const description = descriptions[call.icon_type ?? ''];
 
     const copy = async () => {
       if (!(await copyText(number).catch(() => false))) return;
@@ -137,9 +138,11 @@ export const CallActionSheet = memo(
           <CallIcon type={call.icon_type} />
         </View>
         <View style={styles.party}>
-          <VeltoText category={ETextCategory.caption} style={styles.caption}>
-            {descriptions[call.icon_type ?? '']}
-          </VeltoText>
+          {description && (
+            <VeltoText category={ETextCategory.caption} style={styles.caption}>
+              {description}
+            </VeltoText>
+          )}
           <VeltoText style={styles.number}>{call.external_number_desc}</VeltoText>
           {isBlocked && (
             <VeltoText category={ETextCategory.caption} color={ETextColor.warning}>

@@ -51,7 +51,7 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
   const isSubscribed = useSelector((state: RootState) => getHasService(state, IServices.BW_LIST));
   /** Here and just now: the exchange's information tells so a little later. */
   const [isConnected, setIsConnected] = useState(false);
-  const unknownNumbers = useUnknownNumbers(productId, tellFailure);
+  const unknownNumbers = useUnknownNumbers(productId, list?.allow_unknown_number ?? false, tellFailure);
 
   const { loadData, requestState } = useLoadDataByAction({
     dispatchFn: () => IVRAC.loadBlackListStart({ productId, loader: listLoader }),
@@ -67,7 +67,8 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
     onEnd: setIsConnected,
   });
 
-  if (!hasInfo || (!isSubscribed && !isConnected)) {
+  const isNeedShowUpSale = !isSubscribed && !isConnected;
+  if (!hasInfo || isNeedShowUpSale) {
     return (
       <BlackListOffer
         isKnown={hasInfo}

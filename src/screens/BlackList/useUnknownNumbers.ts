@@ -10,9 +10,9 @@ const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
 const SECOND_THOUGHT_MS = 500;
 
 /** The switch that lets calls without a number through. */
-export function useUnknownNumbers(productId: string, onFailed: () => void) {
+export function useUnknownNumbers(productId: string, stored: boolean, onFailed: () => void) {
   const dispatch = useDispatch();
-  const [isAllowed, setIsAllowed] = useState(false);
+  const [isAllowed, setIsAllowed] = useState(stored);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** What the server was told last, or told us. */
   const known = useRef<boolean>(undefined);

@@ -39,13 +39,13 @@ const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string 
 export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const { internalNumber, callInfo } = route.params;
   const productId = useSelector(getProductId);
-  const likelyNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
-  const likelyGroup = useSelector((state: RootState) => findGroup(state, likelyNumber, callInfo));
-  const [number, setNumber] = useState(likelyNumber);
-  const [group, setGroup] = useState<ServerGroup | undefined>(likelyGroup);
+  const outgoingNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
+  const defaultGroup = useSelector((state: RootState) => findGroup(state, outgoingNumber, callInfo));
+  const [number, setNumber] = useState(outgoingNumber);
+  const [group, setGroup] = useState<ServerGroup | undefined>(defaultGroup);
   // Either list may come later than the screen.
-  if (!number && likelyNumber) setNumber(likelyNumber);
-  if (!group && likelyGroup) setGroup(likelyGroup);
+  if (!number && outgoingNumber) setNumber(outgoingNumber);
+  if (!group && defaultGroup) setGroup(defaultGroup);
 
   const { connect, isConnecting } = useConnectOption({
     loader,

@@ -48,7 +48,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
     buy({
       tariff: offered ?? all,
       // Where recording is on, its rules tell who is recorded.
-      isForAll: tariffs !== undefined && !tariffs?.some(({ mode, active }) => active && mode !== disabled),
+      isForAll: !tariffs?.some(({ mode, active }) => active && mode !== disabled),
       extraSpace,
     });
   };
@@ -59,6 +59,8 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
       space={space}
       isSpaceAdded={extraSpaceAdded}
       isBuying={isBuying}
+      // Nobody buys at a price that hasn't come yet.
+      isKnown={Boolean(tariffs)}
       onAddSpace={setExtraSpaceAdded}
       onConnect={subscribe}
     />

@@ -14,6 +14,8 @@ interface CallRecordViewProps {
   space?: ExtraSpace;
   isSpaceAdded: boolean;
   isBuying: boolean;
+  /** The tariffs have come. */
+  isKnown: boolean;
   onAddSpace: (isAdded: boolean) => void;
   onConnect: () => void;
 }
@@ -37,7 +39,7 @@ function describeTariff({ mode, price_minute, price_month }: CallRecTariff) {
 }
 
 export function CallRecordView(props: CallRecordViewProps) {
-  const { tariff, space, isSpaceAdded, isBuying, onAddSpace, onConnect } = props;
+  const { tariff, space, isSpaceAdded, isBuying, isKnown, onAddSpace, onConnect } = props;
   const lines = [
     tariff && describeTariff(tariff),
     isSpaceAdded &&
@@ -58,6 +60,7 @@ export function CallRecordView(props: CallRecordViewProps) {
       <ConnectOffer
         title={texts.algorithmSubscribe.upSaleTitle}
         services={lines.filter((line) => typeof line === 'object')}
+        disabled={!isKnown}
         onConnect={onConnect}
       />
     </Page>

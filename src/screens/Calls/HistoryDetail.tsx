@@ -31,7 +31,7 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: without an exchange nobody can be asked yet
-  useEffect(loadMissing, [loadMissing, Boolean(productId)]);
+  useEffect(loadMissing, [loadMissing, id, Boolean(productId)]);
   useEffect(() => {
     if (recallId) load(recallId, recallLoader);
   }, [load, recallId]);
