@@ -30,7 +30,9 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const { action, blackListNumberType: type, number: held, comment: heldComment, numberId } = route.params;
   const isCreateForm = action === IAddNumberToBlackListAction.create;
   const isPhoneForm = type === IBlackListNumberType.tel;
-  const productId = useSelector(getProductId) ?? '';
+  const chosenId = useSelector(getProductId) ?? '';
+  // The entry stays one of the exchange for which the form was opened.
+  const [productId] = useState(chosenId);
   const [number, setNumber] = useState(held ?? '');
   const [comment, setComment] = useState(heldComment ?? '');
   const [numberValidationError, setNumberValidationError] = useState('');

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { graphAPIAC } from '@/store/actionCreatorIndex';
+import { cycleAC, graphAPIAC, productAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
@@ -39,6 +39,13 @@ it('asks for a call that is not at hand, and again after a failure', () => {
   dispatch(graphAPIAC.loaderError({ loader: asked()[0].loader }));
   fireEvent.click(screen.getByRole('button', { name: /Попробовать снова/ }));
   expect(asked()).toHaveLength(2);
+});
+
+it('keeps the call and its exchange when another exchange is chosen', () => {
+  const { dispatch } = open([call('1', { icon_type: 'red_down', context_type: 'INCOMING' })]);
+  dispatch(productAC.setProduct({ id: '8' } as never));
+  dispatch(cycleAC.cycleSuccess({ historyOnes: { callsHistoryOneCallResult: { data: {} } } }));
+  expect(screen.getByText('Клиент 1')).toBeTruthy();
 });
 
 it('shows a known call at once, then the call that returned it', () => {

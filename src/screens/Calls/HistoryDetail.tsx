@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -10,13 +10,26 @@ import { HistoryDetailView } from './HistoryDetailView';
 
 const recallLoader = new Loader(ILoaderName.HistoryDetailRecall);
 
+/**
+ * The call with the exchange that it belongs to. Both stay when another exchange is chosen meanwhile, and with it
+ * other lists come.
+ */
+function useCall(id: string) {
+  const found = useSelector(getHistoryOnes).get(id);
+  const chosenId = useSelector(getProductId);
+  const [known, setKnown] = useState({ id, call: found, productId: chosenId });
+  if (known.id !== id || (!known.productId && chosenId)) {
+    setKnown({ id, call: found, productId: chosenId });
+  } else if (found && found !== known.call) setKnown({ ...known, call: found });
+  return known;
+}
+
 /** One call in full: from the lists of calls as they hold it, from elsewhere asked for. */
 export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail' | 'WATSHistoryDetail'>) {
   const { id, changeNeedUpdate } = route.params;
   const dispatch = useDispatch();
-  const productId = useSelector(getProductId);
   const calls = useSelector(getHistoryOnes);
-  const call = calls.get(id);
+  const { call, productId } = useCall(id);
   const recallId = call?.recall_context_id;
   const callLoader = useMemo(() => new Loader(ILoaderName.HistoryDetailCall, { contextId: id }), [id]);
   const callState = useSelector(selectRequestState(callLoader.key));
