@@ -16,7 +16,7 @@ export function usePictureSize(uri?: string | null): PictureSize | undefined {
     Image.getSize(
       uri,
       (width, height) => {
-        if (isCurrent) setSize({ uri, width, height });
+        if (isCurrent && width && height) setSize({ uri, width, height });
       },
       (error) => Log.message(`The picture ${uri} can't be read`, error),
     );

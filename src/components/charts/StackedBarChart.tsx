@@ -45,6 +45,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
   const [width, setWidth] = useState(0);
   const scroll = useRef<ScrollView>(null);
   const wasPressed = useRef(false);
+  const window = useRef({ offset: 0, width: 0 });
 
   const isScrolled = columns.length > WEEK;
   const sums = columns.map(({ values }) => values.reduce((sum, value) => sum + value, 0));
@@ -64,6 +65,14 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
   const toggle = useHandler((index: number) => {
     wasPressed.current = true;
     setActiveIndex(index === activeIndex ? undefined : index);
+  });
+
+  /** The figures of a bar at the edge would begin beyond it. */
+  const reveal = useHandler((left: number, own: number) => {
+    const { offset, width: room } = window.current;
+    const end = left + own + 2 * (sideInset - EDGE);
+    const x = left < offset ? left : end > offset + room ? end - room : offset;
+    if (x !== offset) scroll.current?.scrollTo({ x, animated: !isMotionReduced() });
   });
 
   const pitch = isScrolled ? columnWidth : width / Math.max(columns.length, 1);
@@ -101,6 +110,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
           series={series}
           bottom={tooltipBottom}
           getLeft={(own) => getTooltipLeft({ index: activeIndex, count: columns.length, pitch, width, own })}
+          onPlaced={reveal}
         />
       )}
     </OutsidePress>
@@ -112,6 +122,13 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
         <ScrollView
           ref={scroll}
           horizontal
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            window.current.offset = nativeEvent.contentOffset.x;
+          }}
+          onLayout={({ nativeEvent }) => {
+            window.current.width = nativeEvent.layout.width;
+          }}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={{ paddingHorizontal: sideInset - EDGE }}
         >
@@ -134,14 +151,18 @@ interface TooltipProps {
   series: BarChartSeries[];
   bottom: number;
   getLeft: (own: number) => number;
+  onPlaced: (left: number, own: number) => void;
 }
 
 /** It is as wide as its figures, so it takes its place once it has been measured. */
-function Tooltip({ column, series, bottom, getLeft }: TooltipProps) {
+function Tooltip({ column, series, bottom, getLeft, onPlaced }: TooltipProps) {
   const [own, setOwn] = useState<number>();
   return (
     <View
-      onLayout={({ nativeEvent }) => setOwn(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setOwn(layout.width);
+        onPlaced(getLeft(layout.width), layout.width);
+      }}
       style={[styles.tooltip, { bottom, left: own ? getLeft(own) : 0, opacity: own ? 1 : 0 }]}
     >
       <TooltipBaGraph
