@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { Pressable, Retry } from '@/components';
+import { Pressable, Retry, TextLoader } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { ChartPieIcon } from '@/components/icons';
 import {
@@ -106,14 +106,18 @@ function Recalls({ productId }: { productId?: string }) {
       <VeltoText numberOfLines={2} style={styles.caption}>
         {notCalledBack}
       </VeltoText>
-      <View style={styles.figures}>
-        <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary}>
-          {recalled + notCalled}
-        </VeltoText>
-        <VeltoText style={[styles.difference, recalled <= notCalled && styles.bad]}>
-          {recalled - notCalled}
-        </VeltoText>
-      </View>
+      {data ? (
+        <View style={styles.figures}>
+          <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary}>
+            {recalled + notCalled}
+          </VeltoText>
+          <VeltoText style={[styles.difference, recalled <= notCalled && styles.bad]}>
+            {recalled - notCalled}
+          </VeltoText>
+        </View>
+      ) : (
+        <TextLoader width={60} height={26} />
+      )}
       <View style={styles.track}>
         {total && (
           <View
