@@ -129,6 +129,11 @@ export class Operator {
     return this.world.account(signIn.account);
   }
 
+  /** Enters a card on the gateway's page: the code that binds it, once. */
+  enterCard(cardNum: string): string {
+    return this.world.gateway.offerCard(cardNum);
+  }
+
   /** Rejects with `DroppedConnection` when the connection breaks. */
   async handle(request: OperatorRequest): Promise<OperatorAnswer> {
     try {

@@ -17,6 +17,7 @@ import {
   EBpmRequestTypes,
   ECallRecordModeType,
   ECloudStorageExtraSpace,
+  EPaymentPeriodsCodes,
   IBlackListNumberType,
   ICallRecTariffMode,
 } from '@/server/operations/models';
@@ -57,6 +58,16 @@ export const changes: readonly Operation[] = [
   once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
   once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
     paymentsAC.promisedPaymentRegisterStart(loader),
+  ),
+  once('autoPaymentAttachCard', ILoaderName.AutoPaymentAttachCard, ({ account, mark, enterCard }, loader) =>
+    paymentsAC.autoPaymentAttachCard({
+      accountId: String(account.id),
+      code: enterCard(`220000******${String(mark).slice(-4)}`),
+      chargeLimit: mark,
+      selectedPeriod: EPaymentPeriodsCodes.week,
+      redirectUri: 'https://cabinet.example.ru/',
+      loader,
+    }),
   ),
   once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId }, loader) =>
     accountAC.cloudStorageUpgradeStart({ productId, loader, extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB }),
@@ -261,6 +272,11 @@ export const changes: readonly Operation[] = [
         })
       : undefined;
   }),
+  change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account, state }, loader) =>
+    state.graphAPI.data.autoPaymentCardInfo?.cardInfo
+      ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
+      : undefined,
+  ),
   change('callRecSettings', ILoaderName.SetCallRecSettings, ({ productId, random }, loader) =>
     accountAC.setCallRecSettingsStart({ productId, loader, settings: { rec_on_demand: random.chance(0.5) } }),
   ),

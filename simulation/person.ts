@@ -111,7 +111,8 @@ export class Person {
     if (!productId || !accountId) return undefined;
     const account = this.operator.account(String(accountId));
     const product = account.product(productId);
-    return { state, productId, account, product, random: this.random, ...this.paper() };
+    const enterCard = (cardNum: string) => this.operator.enterCard(cardNum);
+    return { state, productId, account, product, random: this.random, enterCard, ...this.paper() };
   }
 
   private async checkAgain() {

@@ -35,6 +35,11 @@ export const readings: readonly ((scene: Scene) => AnyAction)[] = [
   () => supportAC.receiveCategoryStart(),
   ({ random }) => supportAC.receiveRequestsStart({ offset: random.pick([0, 0, 20]), limit: 20 }),
   () => paymentsAC.loadAutoPaymentCardInfoStart(),
+  ({ account, mark }) => {
+    // He has paid on the gateway's page, of which the application learns only by the balance.
+    account.topUp(mark);
+    return paymentsAC.autoPaymentSuccess();
+  },
   () => accountCostsAC.receiveWeekAccountCostsStart(),
   () => accountCostsAC.receiveMonthAccountCostsStart(),
   ({ random }) => callsAC.setFilter({ period: random.pick([dateUnit.day, dateUnit.week]) }),

@@ -21,6 +21,8 @@ export interface Scene extends Paper {
   account: Account;
   product: ProductState;
   random: Random;
+  /** Enters a card on the payment gateway's page, which returns with a code. */
+  enterCard: (cardNum: string) => string;
 }
 
 export interface Operation<Before = Scene> {

@@ -99,11 +99,8 @@ const openGateway = () => {
 
 it('binds a card once with the code that the gateway returns, and shows it above the first screen of the tab', async () => {
   const sent = watchRequests(app);
-  const path = '/gateway/direct/security/auth?sign=a&iat=7';
-  const page = await app.operator.handle({ method: 'GET', path, headers: {}, body: '' });
-  const codes = String(page.body).match(/code=\w+/g) ?? [];
   const { navigated, returnWith } = openGateway();
-  returnWith(codes[1]);
+  returnWith(`code=${app.operator.enterCard('220000******5678')}`);
   await waitFor(() => expect(navigated).toHaveLength(1));
   expect(navigated[0]).toMatchObject({
     type: 'resetAboveRoot',
