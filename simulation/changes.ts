@@ -6,6 +6,7 @@
  * that is the operator's name of it, the loader that tells how it went, and what a press dispatches, or nothing where
  * there is nothing to press. `once` takes its place for what must never happen twice (money, new records, calls), and
  * `merged` where several presses go out as one request. Take what is typed from the scene: `name`, or `mark` in numbers.
+ * Last may stand what its screen reads again after the answer.
  *
  * All else follows by itself: users press it at any moment, also while it runs, and `checks.ts` holds the request that
  * the press asks for against those that the operator has accepted. What screens show before the operator agrees
@@ -55,19 +56,31 @@ export const applications: readonly Operation<Paper>[] = [
 ];
 
 export const changes: readonly Operation[] = [
-  once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
-  once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
-    paymentsAC.promisedPaymentRegisterStart(loader),
+  once(
+    'autoPaymentFastpay',
+    ILoaderName.AutoPayment,
+    ({ mark }) => paymentsAC.autoPaymentStart(mark),
+    paymentsAC.autoPaymentSuccess,
   ),
-  once('autoPaymentAttachCard', ILoaderName.AutoPaymentAttachCard, ({ account, mark, enterCard }, loader) =>
-    paymentsAC.autoPaymentAttachCard({
-      accountId: String(account.id),
-      code: enterCard(`220000******${String(mark).slice(-4)}`),
-      chargeLimit: mark,
-      selectedPeriod: EPaymentPeriodsCodes.week,
-      redirectUri: 'https://cabinet.example.ru/',
-      loader,
-    }),
+  once(
+    'promisedPaymentRegister',
+    ILoaderName.promisedPaymentRegister,
+    (_scene, loader) => paymentsAC.promisedPaymentRegisterStart(loader),
+    accountAC.receiveAccountStart,
+  ),
+  once(
+    'autoPaymentAttachCard',
+    ILoaderName.AutoPaymentAttachCard,
+    ({ account, mark, enterCard }, loader) =>
+      paymentsAC.autoPaymentAttachCard({
+        accountId: String(account.id),
+        code: enterCard(`220000******${String(mark).slice(-4)}`),
+        chargeLimit: mark,
+        selectedPeriod: EPaymentPeriodsCodes.week,
+        redirectUri: 'https://cabinet.example.ru/',
+        loader,
+      }),
+    paymentsAC.loadAutoPaymentCardInfoStart,
   ),
   once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId }, loader) =>
     accountAC.cloudStorageUpgradeStart({ productId, loader, extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB }),
@@ -262,20 +275,29 @@ export const changes: readonly Operation[] = [
     const changed = groups.map((other) => (other === group ? { ...group, members } : other));
     return employeesAC.changeGroups(changed, [group.id], loader);
   }),
-  change('autoPaymentChangeStatus', ILoaderName.EditAutoPayment, ({ state, random }, loader) => {
-    const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
-    return cardInfo
-      ? paymentsAC.startEditAutoPayment({
-          cardInfo: { ...cardInfo, active: random.chance(0.5) },
-          loader,
-          onlyChangeStatus: random.chance(0.5),
-        })
-      : undefined;
-  }),
-  change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account, state }, loader) =>
-    state.graphAPI.data.autoPaymentCardInfo?.cardInfo
-      ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
-      : undefined,
+  change(
+    'autoPaymentChangeStatus',
+    ILoaderName.EditAutoPayment,
+    ({ state, random }, loader) => {
+      const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
+      return cardInfo
+        ? paymentsAC.startEditAutoPayment({
+            cardInfo: { ...cardInfo, active: random.chance(0.5) },
+            loader,
+            onlyChangeStatus: random.chance(0.5),
+          })
+        : undefined;
+    },
+    paymentsAC.loadAutoPaymentCardInfoStart,
+  ),
+  change(
+    'autoPaymentDetachCard',
+    ILoaderName.AutoPaymentDetachCard,
+    ({ account, state }, loader) =>
+      state.graphAPI.data.autoPaymentCardInfo?.cardInfo
+        ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
+        : undefined,
+    paymentsAC.loadAutoPaymentCardInfoStart,
   ),
   change('callRecSettings', ILoaderName.SetCallRecSettings, ({ productId, random }, loader) =>
     accountAC.setCallRecSettingsStart({ productId, loader, settings: { rec_on_demand: random.chance(0.5) } }),

@@ -40,6 +40,17 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     const shown = state.graphAPI.data.settings?.notifications_payments;
     return [isKnown(scene, ILoaderName.getPushSettings) ? shown : held, held];
   },
+  'the balance': (scene) => {
+    const held = scene.account.balance;
+    return [isKnown(scene, ILoaderName.getAccount) ? scene.state.graphAPI.data.account?.balance : held, held];
+  },
+  'the bound card': (scene) => {
+    const toText = (card?: { cardNum?: string | null; active?: boolean | null } | null) =>
+      card ? `${card.cardNum} ${card.active}` : 'none';
+    const held = toText(scene.account.card);
+    const shown = toText(scene.state.graphAPI.data.autoPaymentCardInfo?.cardInfo);
+    return [isKnown(scene, ILoaderName.PaymentCardInfo) ? shown : held, held];
+  },
   'the groups': (scene) => {
     const held = listMembers(scene.product.groups, scene).join(' ');
     const shown = listMembers(scene.state.graphAPI.data.groups as Group[], scene).join(' ');

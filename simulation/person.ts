@@ -22,7 +22,7 @@ import { someOf, type Weather } from './weather';
 /** One press of a button that changes something, and what the application told about it. */
 export interface Press {
   at: number;
-  operation: Pick<Operation, 'name' | 'loader' | 'isOnce' | 'isMerged'>;
+  operation: Pick<Operation, 'name' | 'loader' | 'isOnce' | 'isMerged' | 'readAgain'>;
   /** What stands in its own request and in no other. */
   request: string[];
   /** None before a sign-in. */
@@ -267,6 +267,7 @@ export class Person {
       if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
       press.shown = press.isRefused ? RequestState.error : loader.state;
       this.tell(`is told "${press.shown}" of ${operation.name} ${mark}`);
+      if (operation.readAgain) this.phone.dispatch(operation.readAgain());
     }
   };
 }

@@ -36,13 +36,16 @@ export interface Operation<Before = Scene> {
   isOnce?: boolean;
   /** Several presses go out as one request, so that none can be told by its own; `mirrors` compares what came of them. */
   isMerged?: boolean;
+  /** What its screen reads again after the answer: without one the operator may have done it all the same. */
+  readAgain?: () => AnyAction;
 }
 
 export const change = <Before = Scene>(
   name: string,
   loader: ILoaderName,
   press: Operation<Before>['press'],
-): Operation<Before> => ({ name, press, loader });
+  readAgain?: Operation['readAgain'],
+): Operation<Before> => ({ name, press, loader, readAgain });
 
 export const once = <Before = Scene>(...given: Parameters<typeof change<Before>>): Operation<Before> => ({
   ...change(...given),
