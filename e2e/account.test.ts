@@ -18,7 +18,9 @@ test('the home screen shows the account at every start and asks for nothing twic
   await first.close();
   const asked: string[] = [];
   page.on('request', (request) => {
-    if (request.method() === 'POST') asked.push(request.postData() ?? '');
+    const question = request.postData() ?? '';
+    // A report is asked for until it is ready.
+    if (request.method() === 'POST' && !question.includes('Result(')) asked.push(question);
   });
   const lastAnswer = page.waitForResponse((answer) => /aniNumbers/.test(answer.request().postData() ?? ''));
   await page.goto(app.operator.url);

@@ -107,6 +107,23 @@ test('the owner of an empty exchange is led through its first settings, also aft
   await page.getByText('Остаток на счете').waitFor();
 });
 
+test('who has an old page open is offered the newer version', async () => {
+  const page = await app.open();
+  const newer = { contentType: 'text/html', body: '<script src="/newer.js"></script>' };
+  await page.route(`${app.operator.url}/`, (route) =>
+    route.request().resourceType() === 'fetch' ? route.fulfill(newer) : route.continue(),
+  );
+  await signIn(page);
+  await page.getByRole('alertdialog', { name: 'Доступна новая версия' }).waitFor();
+  await button(page, 'Установить').click();
+  await page.getByRole('alertdialog', { name: 'Обновление прошло успешно' }).waitFor();
+  await page.unroute(`${app.operator.url}/`);
+  const restarted = page.waitForEvent('load');
+  await button(page, 'Ок').click();
+  await restarted;
+  await page.getByText('Остаток на счете').waitFor();
+});
+
 test('pushes of a test build lead to what they are about', async () => {
   const page = await tested.open();
   await page.context().grantPermissions(['notifications']);
