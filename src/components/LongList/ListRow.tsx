@@ -1,5 +1,6 @@
 import { type ComponentType, memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Device } from '@/services/Device';
 import { EGeneralColors, EViewColors } from '../theme';
 
 interface ListRowProps {
@@ -10,14 +11,24 @@ interface ListRowProps {
   /** Null without a line below the row. */
   lineStart: number | null;
   lineEnd: number;
+  isCard: boolean;
+  isFirst: boolean;
+  isLast: boolean;
 }
 
 export const ListRow = memo(function ListRow(props: ListRowProps) {
-  const { Row, item, rowProps, height, lineStart, lineEnd } = props;
+  const { Row, item, rowProps, height, lineStart, lineEnd, isCard, isFirst, isLast } = props;
   // The last row gets its line with the next page, and needn't be drawn again for that.
   const content = useMemo(() => <Row {...rowProps} item={item} />, [Row, rowProps, item]);
   return (
-    <View role="listitem" style={[styles.row, { height }]}>
+    <View
+      role="listitem"
+      style={[
+        styles.row,
+        { height },
+        isCard && [styles.card, isFirst && styles.cardTop, isLast && styles.cardBottom],
+      ]}
+    >
       {content}
       {lineStart !== null && <View style={[styles.line, { left: lineStart, right: lineEnd }]} />}
     </View>
@@ -26,5 +37,8 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
 
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', overflow: 'hidden', backgroundColor: EGeneralColors.white },
+  card: { marginHorizontal: Device.isSE ? 8 : 16 },
+  cardTop: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  cardBottom: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   line: { position: 'absolute', bottom: 0, height: 1, backgroundColor: EViewColors.lightBorder },
 });

@@ -37,6 +37,8 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
     /** Where the line between two rows begins, from the left, and ends, from the right; null for none. */
     lineStart?: number | null;
     lineEnd?: number;
+    /** The rows make up a card instead of reaching from edge to edge. For a list without sections and pages. */
+    isCard?: boolean;
     /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
     header?: ReactNode;
     /** Shows the sections' titles at the right edge, to jump to. Only without a `header`. */
@@ -69,7 +71,16 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
  *     />
  */
 export function LongList<R extends AnyRow>(props: LongListProps<R>) {
-  const { Row, header, onRefresh, hasMore = false, lineStart = 16, lineEnd = 0, hasIndex = false } = props;
+  const {
+    Row,
+    header,
+    onRefresh,
+    hasMore = false,
+    lineStart = 16,
+    lineEnd = 0,
+    isCard = false,
+    hasIndex = false,
+  } = props;
   const { state, onRetry, skeleton, failedText, emptyText, empty, moreState = state } = props;
   const { fontScale } = useWindowDimensions();
   const entries = useEntries(props, fontScale);
@@ -88,7 +99,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
   });
 
   const drawEntry = useCallback(
-    ({ item: entry }: ListRenderItemInfo<Entry<R['item']>>) =>
+    ({ item: entry, index }: ListRenderItemInfo<Entry<R['item']>>) =>
       entry.section ? (
         <SectionTitle {...entry.section} height={entry.height} />
       ) : (
@@ -99,9 +110,12 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
           height={entry.height}
           lineStart={entry.isLast ? null : lineStart}
           lineEnd={lineEnd}
+          isCard={isCard}
+          isFirst={index === 0}
+          isLast={entry.isLast}
         />
       ),
-    [Row, rowProps, lineStart, lineEnd],
+    [Row, rowProps, lineStart, lineEnd, isCard],
   );
 
   const flatList = (
@@ -151,7 +165,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
         ) : undefined
       }
       style={styles.list}
-      contentContainerStyle={hasRows ? styles.rows : styles.noRows}
+      contentContainerStyle={hasRows ? (isCard ? styles.card : styles.rows) : styles.noRows}
     />
   );
   if (!hasIndex) return flatList;
@@ -177,6 +191,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   // Rows that a fling is ahead of look as if they were still to come.
   rows: { backgroundColor: EGeneralColors.white },
+  card: { paddingBottom: 24 },
   noRows: { flexGrow: 1 },
   header: { backgroundColor: EViewColors.background },
   empty: { flexGrow: 1 },
