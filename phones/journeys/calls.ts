@@ -9,7 +9,6 @@ const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await text('Сотрудник не ответил');
   await picture('call');
   await press('Действия');
-  await picture('actions');
   await press('Скопировать номер');
   await text('Скопировано в буфер');
   await gone('Скопировать номер');

@@ -6,22 +6,22 @@ import { VeltoText } from '@/components/VeltoText';
 import type { BlackListNumber } from '@/server/operations/models';
 
 interface BlackListRowProps {
-  entry: BlackListNumber;
+  item: BlackListNumber;
   /** A press removes the entry instead of opening it. */
   isEditing: boolean;
-  onPress: () => void;
+  onPress: (entry: BlackListNumber) => void;
 }
 
-export const BlackListRow = ({ entry: { number, comment }, isEditing, onPress }: BlackListRowProps) => (
-  <Pressable onPress={onPress} style={styles.row}>
+export const BlackListRow = ({ item, isEditing, onPress }: BlackListRowProps) => (
+  <Pressable onPress={() => onPress(item)} style={styles.row}>
     {isEditing && <VeltoImage name={TImage.ic_closed} style={styles.remove} />}
     <View style={styles.texts}>
       <VeltoText numberOfLines={1} style={styles.number}>
-        {number}
+        {item.number}
       </VeltoText>
-      {Boolean(comment) && (
+      {Boolean(item.comment) && (
         <VeltoText category={ETextCategory.caption} numberOfLines={1} style={styles.comment}>
-          {comment}
+          {item.comment}
         </VeltoText>
       )}
     </View>
@@ -34,12 +34,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 52,
+    height: '100%',
     paddingLeft: 16,
     paddingRight: 12,
   },
   remove: { width: 24, height: 24 },
-  texts: { flex: 1, paddingVertical: 13 },
+  texts: { flex: 1 },
   number: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   comment: { color: EViewColors.statusBarOnboardingAndroid },
 });

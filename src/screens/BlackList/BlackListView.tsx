@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IButtonType, Loadable, Page, SettingsGroup, TextLoader, VeltoButton } from '@/components';
+import { IButtonType, LongList, Page, SettingsGroup, TextLoader, VeltoButton } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { ETextCategory, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { RequestState } from '@/server/loaders';
 import type { BlackListNumber } from '@/server/operations/models';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { BlackListRow } from './BlackListRow';
 
@@ -26,6 +27,11 @@ interface BlackListViewProps {
 const { title, description, allowCallsFromUndefinedNumbers, addPhone, addSip, emptyList } =
   texts.dashboard.settings.blackList;
 
+const getKey = ({ number_id }: BlackListNumber) => number_id;
+const getRowHeight = ({ comment }: BlackListNumber) => (comment ? 64 : 52);
+
+const side = Device.isSE ? 8 : 16;
+
 export function BlackListView(props: BlackListViewProps) {
   const { numbers, state, isAllowed, isRemoving, onAllow, onAddPhone, onAddSip, onEdit, onRemove, onReload } =
     props;
@@ -42,62 +48,68 @@ export function BlackListView(props: BlackListViewProps) {
         onPress: () => setIsEditModeEnabled(!isEditing),
       }}
       isBusy={isRemoving}
-      onRefresh={onReload}
-      isLoading={state === RequestState.in_progress}
+      scrolls={false}
     >
-      <VeltoText category={ETextCategory.caption} style={styles.description}>
-        {description}
-      </VeltoText>
-      <SettingsGroup>
-        <SwitchRow
-          text={allowCallsFromUndefinedNumbers}
-          style={styles.allow}
-          switcher={{ value: isAllowed, onValueChange: onAllow }}
-        />
-      </SettingsGroup>
-      <View style={styles.buttons}>
-        <VeltoButton type={IButtonType.empty} title={addPhone} onPress={onAddPhone} style={styles.button} />
-        <VeltoButton type={IButtonType.empty} title={addSip} onPress={onAddSip} style={styles.button} />
-      </View>
-      <Loadable
+      <LongList
+        isCard
+        items={numbers}
+        getKey={getKey}
+        Row={BlackListRow}
+        rowProps={{ isEditing, onPress: isEditing ? onRemove : onEdit }}
+        rowHeight={getRowHeight}
+        lineStart={isEditing ? 52 : 16}
         state={state}
-        data={numbers}
         onRetry={onReload}
-        skeleton={<BlackListSkeleton />}
+        onRefresh={onReload}
+        skeleton={skeleton}
         emptyText={emptyList}
-      >
-        {(entries) => (
-          <SettingsGroup textStart={isEditing ? 52 : undefined}>
-            {entries.map((entry) => (
-              <BlackListRow
-                key={entry.number_id}
-                entry={entry}
-                isEditing={isEditing}
-                onPress={() => (isEditing ? onRemove : onEdit)(entry)}
+        header={
+          <View style={styles.header}>
+            <VeltoText category={ETextCategory.caption} style={styles.description}>
+              {description}
+            </VeltoText>
+            <SettingsGroup>
+              <SwitchRow
+                text={allowCallsFromUndefinedNumbers}
+                style={styles.allow}
+                switcher={{ value: isAllowed, onValueChange: onAllow }}
               />
-            ))}
-          </SettingsGroup>
-        )}
-      </Loadable>
+            </SettingsGroup>
+            <View style={styles.buttons}>
+              <VeltoButton
+                type={IButtonType.empty}
+                title={addPhone}
+                onPress={onAddPhone}
+                style={styles.button}
+              />
+              <VeltoButton type={IButtonType.empty} title={addSip} onPress={onAddSip} style={styles.button} />
+            </View>
+          </View>
+        }
+      />
     </Page>
   );
 }
 
-const BlackListSkeleton = () => (
-  <SettingsGroup>
-    {['first', 'second'].map((row) => (
-      <View key={row} style={styles.skeletonRow}>
-        <TextLoader height={22} />
-        <TextLoader height={22} />
-      </View>
-    ))}
-  </SettingsGroup>
-);
-
 const styles = StyleSheet.create({
+  header: { gap: 16, paddingVertical: 16, paddingHorizontal: side },
   description: { color: EViewColors.statusBarOnboardingAndroid },
   allow: { paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1, flexBasis: 0, paddingHorizontal: 4 },
+  skeleton: { marginHorizontal: side },
   skeletonRow: { gap: 8, padding: 16 },
 });
+
+const skeleton = (
+  <View style={styles.skeleton}>
+    <SettingsGroup>
+      {['first', 'second'].map((row) => (
+        <View key={row} style={styles.skeletonRow}>
+          <TextLoader height={22} />
+          <TextLoader height={22} />
+        </View>
+      ))}
+    </SettingsGroup>
+  </View>
+);
