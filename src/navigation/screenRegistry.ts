@@ -66,6 +66,7 @@ export const screenRegistry: {
   NotificationSettings: () => import('@/screens/NotificationSettings/NotificationSettings'),
   About: () => import('@/screens/About/About'),
   ATSSettings: () => import('@/screens/ATSSettings/ATSSettings'),
+  IVRScheme: () => import('@/screens/Schemes/IVRScheme'),
   IncomingLines: () => import('@/screens/Numbers/IncomingLines'),
   ConnectedNumbers: () => import('@/screens/Numbers/ConnectedNumbers'),
   NumberEdit: () => import('@/screens/Numbers/NumberEdit'),

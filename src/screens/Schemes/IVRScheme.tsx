@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useHandler } from '@/components/hooks';
+import { useTyping } from '@/components/search';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { FwdSchema } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
+import { getProductId, getSchemas } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { clearMarks } from '@/texts/format';
+import { IVRSchemeView } from './IVRSchemeView';
+
+const schemesLoader = new Loader(ILoaderName.IVRSchemes);
+const activateSchemeLoader = new Loader(ILoaderName.ActivateScheme);
+
+/** Chooses the scheme by which the calls to one number are distributed. */
+export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
+  const line = route.params.item;
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId) ?? '';
+  const schemas = useSelector(getSchemas);
+  const [activeId, setActiveId] = useState(line.active_fwd_schema_id);
+  const [searchText, setSearchText] = useState('');
+  const [search, setSearch] = useState('');
+  const type = useTyping(setSearch);
+
+  const editableIVR = usePermission(PERMISSION.EDIT_IVR, undefined, false);
+  const createAndDeleteIVR = usePermission(PERMISSION.CREATE_AND_DELETE_IVR, undefined, false);
+  const activatedIVR = usePermission(PERMISSION.ACTIVATE_IVR, undefined, false);
+
+  const { loadData, requestState, isSuccess } = useLoadDataByAction({
+    dispatchFn: () => IVRAC.getFwdSchemas(productId),
+    loader: schemesLoader,
+    saveDataOnUnmount: true,
+  });
+  const load = useHandler(() => {
+    // The editor names the melodies of a scheme's greetings.
+    dispatch(melodiesAC.receiveMelodiesStart(productId));
+    loadData();
+  });
+  useEffect(load, [load]);
+
+  const { send, isSending } = useSend({
+    loader: activateSchemeLoader,
+    onDone: () => navigation.goBack(),
+    onFailed: () => {
+      setActiveId(line.active_fwd_schema_id);
+      ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+    },
+  });
+  const select = ({ id }: FwdSchema) => {
+    AnalyticsService.reportEvent(TEvent.Settings_Change_Scheme);
+    setActiveId(id);
+    send(IVRAC.activateFwdSchemaStart(id, line.profile_id ?? '', productId, activateSchemeLoader));
+  };
+
+  return (
+    <IVRSchemeView
+      numberTitle={line.number_title}
+      schemas={isSuccess ? schemas : undefined}
+      state={requestState}
+      activeId={activeId}
+      searchText={searchText}
+      search={search}
+      permissions={{ editableIVR, createAndDeleteIVR, activatedIVR }}
+      isBusy={isSending}
+      onSearch={(text) => {
+        setSearchText(text);
+        type(text);
+      }}
+      onLoad={load}
+      onSelect={select}
+      onEdit={(schema) => {
+        AnalyticsService.reportEvent(TEvent.Settings_Edit_Scheme);
+        navigation.navigate('IVRSchemeEdit', {
+          item: { ...schema, name: clearMarks(schema.name), isActive: schema.id === activeId },
+        });
+      }}
+      onCreate={() => {
+        AnalyticsService.reportEvent(TEvent.Settings_New_Scheme);
+        navigation.navigate('IVRSchemeCreate');
+      }}
+    />
+  );
+}
