@@ -118,7 +118,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
     },
   });
 
-  const submit = () => {
+  const onSubmitPress = () => {
     const found = validate(fields, errors, !member);
     setErrors(found);
     const wrong = getErrorTexts(found);
@@ -228,7 +228,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
       openGroups={openGroups}
       openContacts={() => openContacts(navigation, takeContact)}
       onCancel={leave}
-      onSubmit={submit}
+      onSubmit={onSubmitPress}
       onDelete={saving.remove}
       extraEmployee={
         isExtraAlertShown ? { onAdd: addPaid, onClose: () => setIsExtraAlertShown(false) } : undefined

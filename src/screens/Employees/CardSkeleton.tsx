@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SettingsGroup, TextLoader } from '@/components';
 import { LOADING } from '@/texts/spoken';
-import { CARD_TEXT_START } from './CardRow';
+import { CARD_TEXT_START } from './ContainerItem';
 
 const Row = () => (
   <View style={styles.row}>

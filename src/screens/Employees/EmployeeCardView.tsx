@@ -15,7 +15,7 @@ import { EBasicRoles } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { getPhoneNumberFormatted } from '@/texts/format';
-import { CARD_TEXT_START, CardRow } from './CardRow';
+import { CARD_TEXT_START, ContainerItem } from './ContainerItem';
 import { MemberCallRow } from './MemberCallRow';
 
 const { employeeCard, newEmployee, byGroups } = texts.employees;
@@ -63,7 +63,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
       {(status !== EAutoAttendantStatus.NOT_AVAILABLE || role !== EBasicRoles.robot) && (
         <SettingsGroup textStart={CARD_TEXT_START}>
           {status !== EAutoAttendantStatus.NOT_AVAILABLE && (
-            <CardRow
+            <ContainerItem
               Icon={Autosecretary}
               title={texts.autoAttendant.title}
               value={status === EAutoAttendantStatus.ACTIVE ? employeeCard.on : employeeCard.off}
@@ -71,13 +71,17 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
             />
           )}
           {role !== EBasicRoles.robot && (
-            <CardRow Icon={PhoneSettingsIcon} title={employeeCard.phone} onPress={props.openTelephony} />
+            <ContainerItem
+              Icon={PhoneSettingsIcon}
+              title={employeeCard.phone}
+              onPress={props.openTelephony}
+            />
           )}
         </SettingsGroup>
       )}
       {groups && groups.length > 0 && (
         <SettingsGroup>
-          <CardRow
+          <ContainerItem
             Icon={GroupIcon}
             title={groups.map((group) => group.name).join(', ')}
             subtitle={byGroups}
@@ -88,7 +92,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
       {contacts.length > 0 && (
         <SettingsGroup textStart={CARD_TEXT_START}>
           {contacts.map((row) => (
-            <CardRow key={row.subtitle} {...row} />
+            <ContainerItem key={row.subtitle} {...row} />
           ))}
         </SettingsGroup>
       )}
@@ -96,7 +100,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
         {calls.slice(0, RECENT_CALLS).map((call) => (
           <MemberCallRow key={call.context_id} item={call} getTitle={getCallTitle} onPress={openCall} />
         ))}
-        <CardRow title={employeeCard.allCalls} onPress={props.openCalls} />
+        <ContainerItem title={employeeCard.allCalls} onPress={props.openCalls} />
       </SettingsGroup>
     </>
   );

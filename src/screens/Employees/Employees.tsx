@@ -69,11 +69,11 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
   });
   const shown = isGroups ? groups : employees;
 
-  const loadBoth = useHandler(() => {
+  const handleUpdateList = useHandler(() => {
     groups.load();
     employees.load();
   });
-  const clearSearch = useHandler(() => {
+  const clearSearchInput = useHandler(() => {
     dispatch(clearSearchPhrase());
     setSought('');
   });
@@ -83,11 +83,11 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
     return () => clearTimeout(timer);
   }, [phrase]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them makes other lists
-  useEffect(loadBoth, [loadBoth, productId, sought]);
+  useEffect(handleUpdateList, [handleUpdateList, productId, sought]);
 
   useChange(productId, (previous) => {
     if (!previous) return;
-    clearSearch();
+    clearSearchInput();
     setSegment(0);
     dispatch(employeesAC.setEmployeeSort(BY_NAME));
   });
@@ -96,15 +96,15 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
   useEffect(() => {
     if (!isAskedForGroups) return;
     navigation.setParams({ isGroup: false });
-    clearSearch();
+    clearSearchInput();
     setSegment(GROUPS);
-  }, [isAskedForGroups, navigation, clearSearch]);
+  }, [isAskedForGroups, navigation, clearSearchInput]);
 
   const create = () => {
     if (needsPlanForMore(employees.items?.length ?? 0)) return setNotice('baseATS');
     if (account?.isInsufficientFunds) return setNotice('blockInsufficientFundsMembers');
     if (isGroups) navigation.navigate('AddGroup');
-    else navigation.navigate('AddEmployee', { isCreate: true, onSuccess: loadBoth });
+    else navigation.navigate('AddEmployee', { isCreate: true, onSuccess: handleUpdateList });
   };
 
   const listProps = {
@@ -112,7 +112,7 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
     state: shown.state,
     onRetry: shown.retry,
     onRefresh: () => {
-      if (phrase) clearSearch();
+      if (phrase) clearSearchInput();
       else shown.load();
     },
     hasMore: shown.hasMore,
@@ -138,7 +138,7 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
             placeholder={searchPlaceholder}
             searchValue={phrase}
             handleSearchChange={(text) => dispatch(setSearchPhrase(text))}
-            handleSearchInputClear={clearSearch}
+            handleSearchInputClear={clearSearchInput}
             stackName={EStackNames.EmployeesStack}
           />
           <SegmentedControl

@@ -59,11 +59,11 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
     [members],
   );
 
-  const remove = ({ id }: GroupMemberEntry) => {
+  const handleRemoveFromGroup = ({ id }: GroupMemberEntry) => {
     AnalyticsService.reportEvent(TEvent.Groups_Employee_Remove);
     dispatch(employeesAC.leaveGroup({ productId, groupId, memberId: id }));
   };
-  const toggle = (toggled: GroupMemberEntry) => {
+  const handleToggleStatus = (toggled: GroupMemberEntry) => {
     const groups = changeMembers(getGroupsList(getState()), groupId, (current) =>
       current.map((member) =>
         member.id === toggled.id ? { ...member, active: !isActive(toggled) } : member,
@@ -71,7 +71,7 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
     );
     dispatch(employeesAC.changeGroups(groups, [groupId]));
   };
-  const move = ({ id }: GroupMemberEntry) =>
+  const openGroupListScreen = ({ id }: GroupMemberEntry) =>
     navigation.navigate('GroupChangeByList', {
       title: texts.group.groupChoice,
       memberId: id,
@@ -126,12 +126,12 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
         onRequestClose={() => setChosen(undefined)}
         btnsTitle={chosen?.name}
         btns={[
-          { title: moveToGroup, onPress: act(move) },
+          { title: moveToGroup, onPress: act(openGroupListScreen) },
           {
             title: chosen && isActive(chosen) ? memberList.deactivate : memberList.activate,
-            onPress: act(toggle),
+            onPress: act(handleToggleStatus),
           },
-          { title: memberList.remove, color: EGeneralColors.error, onPress: act(remove) },
+          { title: memberList.remove, color: EGeneralColors.error, onPress: act(handleRemoveFromGroup) },
         ]}
       />
       <FullScreenNotification

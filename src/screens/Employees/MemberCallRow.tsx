@@ -8,7 +8,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { CallHistoryEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
-import { CARD_TEXT_START } from './CardRow';
+import { CARD_TEXT_START } from './ContainerItem';
 
 interface MemberCallRowProps {
   item: CallHistoryEntry;

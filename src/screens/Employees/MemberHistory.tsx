@@ -2,7 +2,7 @@ import { ListSkeleton, LongList, Page } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { CallHistoryEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { CARD_TEXT_START } from './CardRow';
+import { CARD_TEXT_START } from './ContainerItem';
 import { MemberCallRow } from './MemberCallRow';
 import { useMemberCalls } from './useMemberCalls';
 

@@ -1,56 +1,39 @@
-import { useState } from 'react';
-import { ExtendedPlanAlert } from '@/blocks/UpSale';
-import { ChoiceList, EAlert, IButtonType, Page, VeltoAlertManager } from '@/components';
+import { EAlert, IButtonType, VeltoAlertManager } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { hasExtendedPlan } from '@/store/product/UpSaleService';
 import texts from '@/texts/catalogue';
+import { EDialAlgorithmForCreateEmployee } from '@/texts/enums/dialAlgorithms';
 import { deviceForCreateEmployeeList, type NewEmployeeDevice } from '@/texts/enums/dialOptions';
+import { MobileChange } from './MobileChange';
 import { useHandBack } from './useHandBack';
 
-const { device: deviceTexts } = texts.employees.newEmployee;
-
-const ringsSeveral = ({ type }: NewEmployeeDevice) => type === 'all' || type === 'allSeries';
+const { ip, autoCreateSIP } = texts.employees.newEmployee.device;
+const { all, allSeries } = EDialAlgorithmForCreateEmployee;
 
 /** Chooses where a new employee receives calls. */
 export function CreateEmployeeMobileChange(props: ScreenProps<'CreateEmployeeMobileChange'>) {
-  const { navigation, route } = props;
-  const { activeDevice, setDevice } = route.params;
-  const handBack = useHandBack(navigation);
-  const [isExtended] = useState(hasExtendedPlan);
-  const [alertText, setAlertText] = useState<string>();
-  const needsPlan = (device: NewEmployeeDevice) => ringsSeveral(device) && !isExtended;
+  const { activeDevice, setDevice } = props.route.params;
+  const handBack = useHandBack(props.navigation);
 
-  const choose = (chosenType: unknown) => {
-    const device = deviceForCreateEmployeeList.find(({ type }) => type === chosenType);
-    if (!device) return;
+  const choose = (device: NewEmployeeDevice) => {
     const confirm = () => handBack(() => setDevice(device));
-    if (needsPlan(device)) setAlertText(texts.employees.upSale.chooseDevice);
-    else if (!device.needCreateSip) confirm();
-    else {
-      VeltoAlertManager.addAlert({
-        id: EAlert.prompt,
-        title: deviceTexts.ip,
-        content: deviceTexts.autoCreateSIP,
-        buttons: [
-          { title: texts.global.ok, onPress: confirm },
-          { title: texts.global.cancel, type: IButtonType.empty },
-        ],
-      });
-    }
+    if (!device.needCreateSip) return confirm();
+    VeltoAlertManager.addAlert({
+      id: EAlert.prompt,
+      title: ip,
+      content: autoCreateSIP,
+      buttons: [
+        { title: texts.global.ok, onPress: confirm },
+        { title: texts.global.cancel, type: IButtonType.empty },
+      ],
+    });
   };
 
   return (
-    <Page title={texts.employees.mobileChange} scrolls={false}>
-      <ChoiceList
-        items={deviceForCreateEmployeeList.map((device) => ({
-          id: device.type,
-          text: device.title,
-          note: needsPlan(device) && deviceTexts.upSaleText,
-        }))}
-        selected={activeDevice ? [activeDevice.type] : []}
-        onChange={([type]) => choose(type)}
-      />
-      <ExtendedPlanAlert description={alertText} onClose={() => setAlertText(undefined)} />
-    </Page>
+    <MobileChange
+      devices={deviceForCreateEmployeeList}
+      activeDevice={activeDevice}
+      ringsSeveral={({ type }) => type === all || type === allSeries}
+      onChoose={choose}
+    />
   );
 }

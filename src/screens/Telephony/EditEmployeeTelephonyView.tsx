@@ -27,7 +27,7 @@ interface NumberRowProps {
   onPress: () => void;
 }
 
-function NumberRow({ item: { number, protocol, is_active, wait_time }, onPress }: NumberRowProps) {
+function NumberItem({ item: { number, protocol, is_active, wait_time }, onPress }: NumberRowProps) {
   const text = protocol === EProtocol.PROTOCOL_PHONE ? getPhoneNumberFormatted(number, true) : number;
   const color = !is_active && styles.inactive;
   return (
@@ -75,7 +75,7 @@ export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps)
         {numbers.map((number, index) => (
           <SwipeRow key={getKey(number)} action={texts.global.remove} onAction={() => removeNumber(number)}>
             <View style={[styles.surface, index === 0 && styles.first]}>
-              <NumberRow item={number} onPress={() => openNumber(number)} />
+              <NumberItem item={number} onPress={() => openNumber(number)} />
             </View>
           </SwipeRow>
         ))}

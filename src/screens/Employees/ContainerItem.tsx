@@ -8,7 +8,7 @@ import { VeltoText } from '@/components/VeltoText';
 /** Where the texts of the card's rows begin. */
 export const CARD_TEXT_START = 56;
 
-interface CardRowProps {
+interface ContainerItemProps {
   Icon?: ComponentType<{ fill?: string }>;
   title: string;
   subtitle?: string;
@@ -19,7 +19,7 @@ interface CardRowProps {
 }
 
 /** A row of an employee's card. */
-export function CardRow({ Icon, title, subtitle, value, onPress }: CardRowProps) {
+export function ContainerItem({ Icon, title, subtitle, value, onPress }: ContainerItemProps) {
   const content = (
     <>
       <View style={styles.icon}>{Icon && <Icon fill={ETabBarColors.iconInactive} />}</View>
