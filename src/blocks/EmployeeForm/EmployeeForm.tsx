@@ -44,6 +44,7 @@ import {
 import { useEmployeeSaving } from './useEmployeeSaving';
 
 const { form } = texts.employees;
+/** What is wrong with a form takes a while to read. */
 const LONG_TOAST_MS = 5000;
 
 interface EmployeeFormProps {
@@ -112,9 +113,9 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
     onUpdated: () => navigation.goBack(),
     onDeleted: () => navigation.popToTop(),
     onRefused: (error) => {
-      const { text, errors: refused, isLong } = explainFailure(error);
+      const { text, errors: refused } = explainFailure(error);
       setErrors((current) => ({ ...current, ...refused }));
-      ToastService.getInstance().showError(text, isLong ? LONG_TOAST_MS : undefined);
+      ToastService.getInstance().showError(text, LONG_TOAST_MS);
     },
   });
 

@@ -145,12 +145,14 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
             placeholder={form.positionPlaceholder}
             value={position}
             onChangeText={(text) => onChange({ position: text })}
+            isWrong={Boolean(errors.position)}
           />
           <CardField
             title={departmentTitle}
             placeholder={form.departmentPlaceholder}
             value={department}
             onChangeText={(text) => onChange({ department: text })}
+            isWrong={Boolean(errors.department)}
           />
         </SettingsGroup>
       )}

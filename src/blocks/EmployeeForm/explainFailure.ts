@@ -10,6 +10,10 @@ const fieldsOfServer: Partial<Record<string, FieldName>> = {
   extension: 'insideNumber',
   email: 'email',
   mobile: 'phone',
+  name: 'name',
+  role_id: 'role',
+  position: 'position',
+  department: 'department',
 };
 
 const getReason = ({ errorCode }: FieldError) =>
@@ -37,14 +41,12 @@ interface Explanation {
   text: string;
   /** Which fields it is about. */
   errors: FieldErrors;
-  /** Names and numbers take longer to read. */
-  isLong: boolean;
 }
 
 /** Says why the server refused an employee: one message, whatever it found wrong. */
 export function explainFailure(error: unknown): Explanation {
   if (!Array.isArray(error) || error.length === 0) {
-    return { text: typeof error === 'string' && error ? error : errorMessage, errors: {}, isLong: false };
+    return { text: typeof error === 'string' && error ? error : errorMessage, errors: {} };
   }
   const reasons: string[] = [];
   let errors: FieldErrors = {};
@@ -60,5 +62,5 @@ export function explainFailure(error: unknown): Explanation {
     const field = fieldsOfServer[each.errorField ?? ''];
     if (field) errors[field] = reason;
   }
-  return { text: [...new Set(reasons)].join(', '), errors, isLong: error.some(isTaken) };
+  return { text: [...new Set(reasons)].join(', '), errors };
 }

@@ -12,6 +12,7 @@ import type { FieldError } from '@/texts/format';
 import type { EmployeeFields } from './fields';
 
 const createEmployeeLoader = new Loader(ILoaderName.CreateEmployee);
+const REASON_TOAST_MS = 5000;
 const { codes, codesMessages } = texts.api.graphService;
 
 function explainDeletion(error: unknown) {
@@ -72,7 +73,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     loader: deleteEmployeeLoader,
     readAgain: readLists,
     onDone: onDeleted,
-    onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error)),
+    onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error), REASON_TOAST_MS),
   });
 
   const isSaving = creation.isSending || update.isSending || deletion.isSending;
