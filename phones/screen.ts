@@ -10,9 +10,10 @@ const isText = ({ name }: View) => name === 'RCTText';
 const textOf = ({ name, props, children }: View): string =>
   name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
 
-/** Screens below the uppermost one stay in the tree, but nobody sees them. */
-export function visibleChildren({ name, children }: View) {
+/** Screens below the uppermost one and pages beside the chosen one stay in the tree, but nobody sees them. */
+export function visibleChildren({ name, props: { initialPage }, children }: View) {
   const shown = children.filter(({ props }) => props.display !== 'none' && props.activityState !== 0);
+  if (name === 'RNCViewPager') return shown.slice(Number(initialPage), Number(initialPage) + 1);
   return name === 'RNSScreenStack' ? shown.slice(-1) : shown;
 }
 
