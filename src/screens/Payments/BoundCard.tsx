@@ -9,7 +9,7 @@ import { getLastCardNumbers } from '@/texts/format';
 import { Card } from './Card';
 import { getCardType, getPeriodCardDetails } from './paymentTypes';
 
-const { payMaster, payments, global } = texts;
+const { payMaster, payments } = texts;
 
 interface BoundCardProps {
   card: PaymentCard;
@@ -28,7 +28,7 @@ export function BoundCard({ card, onRemove, onBindAnew }: BoundCardProps) {
         title={payMaster.cardNumber(getLastCardNumbers(card.cardNum) ?? '')}
         description={`${payments.writeOffLimits} ${limit.trim()}`}
       >
-        <Pressable accessibilityLabel={global.remove} hitSlop={10} onPress={onRemove}>
+        <Pressable accessibilityLabel={payments.deleteCard} hitSlop={10} onPress={onRemove}>
           <VeltoImage name={TImage.ic_trash} tintColor={ETabBarColors.iconInactive} />
         </Pressable>
       </Card>
