@@ -43,40 +43,38 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
       subTitle={description}
       backButtonAction={goBack}
       rightNavBarItem={hasMenu ? { icon: TImage.more, onPress: () => setIsShowRecall(true) } : undefined}
-      top={
-        call && (
-          <View style={[styles.card, styles.party]}>
-            <View style={styles.icon}>
-              <CallIcon type={call.icon_type} />
-            </View>
-            <View style={styles.names}>
-              <VeltoText style={styles.number}>{call.external_number_desc}</VeltoText>
-              {isBlocked && (
-                <VeltoText category={ETextCategory.caption} color={ETextColor.warning}>
-                  {texts.dashboard.settings.blackList.blacklistedNumber}
-                </VeltoText>
-              )}
-              <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>
-                {description}
-              </VeltoText>
-            </View>
-            <VeltoText category={ETextCategory.caption} style={styles.time}>
-              {call.formattedConextStartTime}
-            </VeltoText>
-          </View>
-        )
-      }
       footer={call?.talk_duration ? <CallTotals call={call} /> : Device.isX && <View style={styles.spacer} />}
       footerStyle={call?.talk_duration ? styles.footer : styles.noFooter}
     >
       <Loadable state={state} data={call} onRetry={onRetry}>
-        {(known) =>
-          known.context_calls.length > 0 && (
-            <View style={styles.card}>
-              <ContextCalls call={known} recall={recall} productId={productId} />
+        {(known) => (
+          <>
+            <View style={[styles.card, styles.party]}>
+              <View style={styles.icon}>
+                <CallIcon type={known.icon_type} />
+              </View>
+              <View style={styles.names}>
+                <VeltoText style={styles.number}>{known.external_number_desc}</VeltoText>
+                {isBlocked && (
+                  <VeltoText category={ETextCategory.caption} color={ETextColor.warning}>
+                    {texts.dashboard.settings.blackList.blacklistedNumber}
+                  </VeltoText>
+                )}
+                <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>
+                  {description}
+                </VeltoText>
+              </View>
+              <VeltoText category={ETextCategory.caption} style={styles.time}>
+                {known.formattedConextStartTime}
+              </VeltoText>
             </View>
-          )
-        }
+            {known.context_calls.length > 0 && (
+              <View style={styles.card}>
+                <ContextCalls call={known} recall={recall} productId={productId} />
+              </View>
+            )}
+          </>
+        )}
       </Loadable>
       {isRecallLoading && <MainLoader isContained />}
       <CallActionSheet call={call} visible={isShowRecall} onRequestClose={() => setIsShowRecall(false)} />
@@ -84,11 +82,9 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
   );
 }
 
-const side = Device.isSE ? 8 : 16;
-
 const styles = StyleSheet.create({
   card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
-  party: { flexDirection: 'row', marginTop: 16, marginHorizontal: side, padding: 16 },
+  party: { flexDirection: 'row', padding: 16 },
   icon: { justifyContent: 'center', width: 24, marginRight: 16 },
   names: { flex: 1, marginRight: 8 },
   number: { fontSize: 20, lineHeight: 24, fontWeight: EFontWeight.bold, color: ETextColors.dark },

@@ -37,6 +37,7 @@ export const RecommendAdding = ({ offer, checked, onPress }: RecommendAddingProp
 const styles = StyleSheet.create({
   frame: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     marginTop: 8,
@@ -52,5 +53,5 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     backgroundColor: EViewColors.background,
   },
-  description: { flex: 1 },
+  description: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
 });
