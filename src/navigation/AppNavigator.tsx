@@ -103,6 +103,9 @@ const TabBar = (props: BottomTabBarProps) => (
   </View>
 );
 
+/** The tab that opens comes first; the others take no presses in the first three seconds. */
+const PREPARE_TABS_MS = 1500;
+
 interface TabStacksProps {
   /** What each tab opens with. */
   roots: readonly ScreenSource[];
@@ -111,7 +114,8 @@ interface TabStacksProps {
 
 function TabStacks({ roots, children }: TabStacksProps) {
   useEffect(() => {
-    prepareScreens(roots);
+    const timer = setTimeout(() => prepareScreens(roots), PREPARE_TABS_MS);
+    return () => clearTimeout(timer);
   }, [roots]);
   return (
     <Tabs.Navigator
