@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     color: EViewColors.statusBarOnboardingAndroid,
   },
   priority: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16, textTransform: 'uppercase' },
-  row: { flexDirection: 'row', alignItems: 'center', height: 64, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, backgroundColor: EGeneralColors.white },
   first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   number: {

@@ -46,7 +46,7 @@ export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCal
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 64, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
   icon: { alignItems: 'center', width: 24 },
   lines: { flex: 1, marginLeft: CARD_TEXT_START - 16 - 24 - 12 },
   title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
