@@ -13,7 +13,7 @@ export interface MenuRow {
   /** Shown at the right, before the chevron. */
   subtitle?: string | number;
   /** A spinner stands where the subtitle will. */
-  isSubtitleLoading?: boolean;
+  isLoadingSubtitle?: boolean;
   isHidden?: boolean;
   onPress: () => void;
 }
@@ -30,11 +30,11 @@ export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
   <SettingsGroup title={title} textStart={rows[0]?.Icon && TEXT_START}>
     {rows
       .filter(({ isHidden }) => !isHidden)
-      .map(({ text, Icon, subtitle = '', isSubtitleLoading, onPress }) => (
+      .map(({ text, Icon, subtitle = '', isLoadingSubtitle, onPress }) => (
         <Pressable key={text} onPress={onPress} style={styles.row}>
           {Icon && <Icon />}
           <VeltoText style={styles.text}>{text}</VeltoText>
-          {isSubtitleLoading ? (
+          {isLoadingSubtitle ? (
             <Spinner size="small" color={EGeneralColors.secondary} style={styles.spinner} />
           ) : (
             subtitle !== '' && <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>

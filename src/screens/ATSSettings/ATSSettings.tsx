@@ -48,7 +48,17 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const tariffInfo = useSelector(getTariffInfo);
-  const isIVRAllowed = usePermission(PERMISSION.VIEW_IVR);
+  const linesCount = useSelector(countLines);
+  const areCounted = useSelector(areLinesLoaded);
+  const schemasCount = useSelector(getSchemasCount) ?? 0;
+  const tariffName = useSelector(getTariffName);
+
+  const ivrAllowed = usePermission(PERMISSION.VIEW_IVR);
+  const blackListOffered = useSelector(getIsBlackListOffered);
+  // Nobody loses the row under his finger.
+  const planShown = useOnceTrue(useSelector(getIsPlanOffered));
+  const tariffOffered = useSelector(getIsTariffOffered);
+  const voiceMailShown = useSelector(areMelodiesLoaded);
 
   // Other screens load the same lists for themselves, and may leave before the answer.
   const load = useHandler(() => {
@@ -83,8 +93,8 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
   const rows: MenuRow[] = [
     {
       text: settings.connectedNumbers.title,
-      subtitle: useSelector(countLines),
-      isSubtitleLoading: !useSelector(areLinesLoaded),
+      subtitle: linesCount,
+      isLoadingSubtitle: !areCounted,
       onPress: () => {
         AnalyticsService.reportEvent(TEvent.Settings_Numbers);
         navigation.navigate(IScreensNames.ConnectedNumbers);
@@ -92,8 +102,8 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
     },
     {
       text: settings.schemeIVAR,
-      subtitle: useSelector(getSchemasCount) ?? 0,
-      isHidden: !isIVRAllowed,
+      subtitle: schemasCount,
+      isHidden: !ivrAllowed,
       onPress: () => navigation.navigate(IScreensNames.IncomingLines),
     },
     {
@@ -102,13 +112,12 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
     },
     {
       text: settings.blackList.title,
-      isHidden: !useSelector(getIsBlackListOffered),
+      isHidden: !blackListOffered,
       onPress: openUnderKey(TEvent.Settings_Blacklist, IScreensNames.BlackList),
     },
     {
       text: settings.plan.title,
-      // Nobody loses the row under his finger.
-      isHidden: !useOnceTrue(useSelector(getIsPlanOffered)),
+      isHidden: !planShown,
       onPress: () => {
         AnalyticsService.reportEvent(TEvent.Settings_Version);
         navigation.navigate(IScreensNames.AvailablePlanList);
@@ -116,13 +125,13 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
     },
     {
       text: settings.tariff.title,
-      subtitle: useSelector(getTariffName),
-      isHidden: !useSelector(getIsTariffOffered),
+      subtitle: tariffName,
+      isHidden: !tariffOffered,
       onPress: openTariff,
     },
     {
       text: settings.ivrSchemeCreate.voiceMail,
-      isHidden: !useSelector(areMelodiesLoaded),
+      isHidden: !voiceMailShown,
       onPress: () => navigation.navigate(IScreensNames.VoiceMailSettings),
     },
   ];

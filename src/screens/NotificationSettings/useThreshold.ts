@@ -11,12 +11,12 @@ export function useThreshold(
   settings: PushSettings | null | undefined,
   save: (change: Partial<PushSettings>) => void,
 ) {
-  const [typed, setTyped] = useState<string>();
+  const [notificationsLimitBalanceThreshold, setTyped] = useState<string>();
   const [showError, setShowError] = useState(false);
   const own = settings?.notifications_limit_balance_threshold;
   const calculated = settings?.notifications_limit_balance_threshold_calc;
   const stored = own || calculated;
-  const shown = typed ?? (stored ? String(stored) : '');
+  const shown = notificationsLimitBalanceThreshold ?? (stored ? String(stored) : '');
 
   const clear = () => {
     setTyped(undefined);

@@ -8,11 +8,11 @@ import texts from '@/texts/catalogue';
 import { incomingLinesLoader as IncomingLinesLoader } from './incomingLinesLoader';
 import { type LineItem, LineRow } from './LineRow';
 
-type Lines = LineGroup<IncomingLine>;
+type IncomingLinesGroup = LineGroup<IncomingLine>;
 
 interface LineListPageProps {
   title: string;
-  groups: readonly Lines[];
+  groups: readonly IncomingLinesGroup[];
   /** What of a line is searched besides the names of the regions. */
   searched: readonly (keyof IncomingLine)[];
   /** Declared outside or memoised: another one lays out the list anew. */
@@ -39,13 +39,17 @@ export function LineListPage(props: LineListPageProps) {
 
   const sections = useMemo(
     () =>
-      findInList<Lines>(groups, search, ['region_name'], { arrayName: 'data', keys: searched }, true).map(
-        ({ region_name, data }) => ({
-          title: region_name ?? '',
-          count: data.length,
-          data: data.map(toItem),
-        }),
-      ),
+      findInList<IncomingLinesGroup>(
+        groups,
+        search,
+        ['region_name'],
+        { arrayName: 'data', keys: searched },
+        true,
+      ).map(({ region_name, data }) => ({
+        title: region_name ?? '',
+        count: data.length,
+        data: data.map(toItem),
+      })),
     [groups, search, searched, toItem],
   );
   const isLoaded = state === RequestState.success;
