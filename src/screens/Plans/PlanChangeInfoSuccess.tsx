@@ -1,7 +1,7 @@
+import { BackToDashboard } from '@/blocks/BackToDashboard';
 import { ResultPage } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { BackToDashboard } from './BackToDashboard';
 import { getChangeText } from './getChangeText';
 
 const { title, success } = texts.dashboard.settings.plan;

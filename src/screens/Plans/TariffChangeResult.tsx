@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { BackToDashboard } from '@/blocks/BackToDashboard';
 import { ResultPage } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
@@ -8,7 +9,6 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { TariffChangeResultType } from '@/texts/enums/screenModes';
-import { BackToDashboard } from './BackToDashboard';
 import { getChangeText } from './getChangeText';
 
 const { title, info } = texts.dashboard.settings.tariff;

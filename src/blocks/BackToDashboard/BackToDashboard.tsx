@@ -3,7 +3,7 @@ import { useOwnNavigation } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 
-/** Leaves nothing of what led here open below the home screen. */
+/** The button of a result that ends a way: it closes all that the way had opened in this tab. */
 export function BackToDashboard() {
   const navigation = useOwnNavigation();
   return (

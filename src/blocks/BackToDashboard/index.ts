@@ -1,0 +1,1 @@
+export { BackToDashboard } from './BackToDashboard';
