@@ -22,4 +22,5 @@
 export { callCentre } from './callCentre';
 export { calls } from './calls';
 export { employees } from './employees';
+export { groups } from './groups';
 export { variety } from './variety';

@@ -172,6 +172,8 @@ const dashboardStack = stack(
     'ReceiveCall',
     'AddEmployeesToGroup',
     'EditGroup',
+    'InnerEmployeeList',
+    'GroupChangeByList',
     'PromisedPayment',
     'CreateShortCodeLogin',
   ],

@@ -35,7 +35,7 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
   const group = useSelector(getGroups).find(({ id }) => id === groupId);
   const requestState = useSelector(selectState);
   const canEdit = usePermission(PERMISSION.EDIT_GROUP);
-  const reload = useReloadAfterGroupChange();
+  const reload = useReloadAfterGroupChange(navigation);
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   const load = useHandler(() => {

@@ -24,7 +24,7 @@ export function EmployeeGroupNew({ navigation, route: { params } }: ScreenProps<
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const groups = useSelector(getGroupsList);
-  const reload = useReloadAfterGroupChange();
+  const reload = useReloadAfterGroupChange(navigation);
 
   useEffect(() => {
     if (productId) dispatch(employeesAC.getGroups({ productId }));

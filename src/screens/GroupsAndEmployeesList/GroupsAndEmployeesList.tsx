@@ -6,6 +6,7 @@ import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep'
 import {
   EAlert,
   IButtonType,
+  LoadState,
   MainLoader,
   Page,
   PageScroll,
@@ -19,7 +20,7 @@ import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, RequestState } from '@/server/loaders';
+import { ILoaderName } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
@@ -32,8 +33,8 @@ import {
   getFilteredGroups,
   getGroups,
   getGroupsList,
-  getLoadersRequestState,
   getProductId,
+  selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -47,9 +48,7 @@ import { useGroupSearch } from './useGroupSearch';
 import { useGroupsOnboarding } from './useGroupsOnboarding';
 import { DropLine, FloatingRow, useMemberDrag } from './useMemberDrag';
 
-const { GroupList, EmployeesList, ProductInfo, AniNumbers, ProductRoles } = ILoaderName;
-const needed = [GroupList, EmployeesList, ProductInfo, AniNumbers, ProductRoles];
-const selectState = (state: RootState) => getLoadersRequestState(state, needed);
+const selectState = selectRequestState(ILoaderName.GroupList);
 const PLACEHOLDERS = [0, 1, 2, 3, 4, 5, 6, 7];
 const TOAST_MS = 2000;
 
@@ -203,7 +202,6 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   };
 
   const { text, filterString, isLoading, onChangeSearch } = search;
-  const isReading = requestState === RequestState.in_progress && !drag;
   const isNothingFound = Boolean(filterString) && filteredGroups.length === 0;
 
   return (
@@ -218,8 +216,14 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
               {texts.global.noSearchResults(filterString ?? '')}
             </VeltoText>
           </View>
-        ) : isReading || filteredGroups.length === 0 ? (
-          <Placeholders />
+        ) : filteredGroups.length === 0 ? (
+          // Cards that are there stay while the lists are read anew: they would close under the finger.
+          <LoadState
+            state={requestState}
+            onRetry={getData}
+            skeleton={<Placeholders />}
+            emptyText={texts.employees.noGroups}
+          />
         ) : (
           <View ref={list} collapsable={false} style={styles.cards}>
             {filteredGroups.map((group, index) => (
