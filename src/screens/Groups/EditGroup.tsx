@@ -5,7 +5,7 @@ import { GroupForm } from '@/blocks/GroupForm';
 import { LoadState, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { ILoaderName, Loader } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getAccount, getGroupById, getProductId } from '@/store/selectorIndex';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
@@ -50,10 +50,7 @@ export function EditGroup({ navigation, route: { params } }: ScreenProps<'EditGr
         />
       ) : (
         <Page title={texts.group.editGroupTitle}>
-          <LoadState
-            state={requestState === RequestState.success ? RequestState.error : requestState}
-            onRetry={loadData}
-          />
+          <LoadState state={requestState} onRetry={loadData} emptyText={texts.group.notFound} />
         </Page>
       )}
       <FullScreenNotification

@@ -153,7 +153,10 @@ const styles = StyleSheet.create({
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   algorithm: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
   buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1, flexBasis: 0, paddingHorizontal: 4 },
+  /** Equally wide, where the longer title leaves the room for it. */
+  button: Device.isSE
+    ? { width: 'auto', flexGrow: 1, paddingHorizontal: 6 }
+    : { flex: 1, flexBasis: 0, paddingHorizontal: 4 },
   buttonText: { fontSize: Device.isSE ? 12 : 13 },
   level: { paddingHorizontal: 16, paddingTop: 8 },
   nextLevel: { marginTop: 16 },

@@ -5,6 +5,7 @@ export const group = {
   addGroupTitle: 'Добавление группы',
   addGroup: 'Добавить группу',
   newGroup: 'Новая группа',
+  notFound: 'Группа не найдена',
   trials: 'Для тестирования',
   draggedGroups: 'Группы с перетаскиванием',
   form: {
