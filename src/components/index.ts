@@ -31,7 +31,13 @@ export {
   TooltipBaGraph,
   type TooltipBaGraphProps,
 } from './charts';
-export { DatePicker, type DatePickerHandle, type DatePickerResult, IDataPickerStatus } from './DatePicker';
+export {
+  DatePicker,
+  type DatePickerHandle,
+  type DatePickerResult,
+  IDataPickerStatus,
+  useDateDialog,
+} from './DatePicker';
 export {
   CollapsableContainer,
   DateRangePickers,
@@ -119,6 +125,7 @@ export {
   androidButtons,
   androidHeader,
   closeButton,
+  useSheetId,
   VeltoBottomSheet,
   type VeltoBottomSheetHandle,
   type VeltoBottomSheetProps,

@@ -1,16 +1,31 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import type { DateWheel as DateWheelType, PickDate } from './datePicker.types';
+import { keepInBounds } from './dateBounds';
+import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 
-export const pickDate: PickDate = (question) =>
-  new Promise((resolve) => {
+const open = ({ title: _, ...question }: DateQuestion & { mode: 'date' | 'time' }) =>
+  new Promise<Date | undefined>((resolve) => {
     DateTimePickerAndroid.open({
       ...question,
       is24Hour: true,
-      onValueChange: (_, date) => resolve(date),
+      onValueChange: (_event, date) => resolve(date),
       onDismiss: () => resolve(undefined),
     });
   });
 
-export const DateWheel: DateWheelType = ({ onChange, ...question }) => (
-  <DateTimePicker {...question} display="spinner" locale="ru" onValueChange={(_, date) => onChange(date)} />
+/** Android has one dialog for the date and another for the time, which knows no bounds. */
+export const pickDate: PickDate = async (question) => {
+  const { mode = 'date', value } = question;
+  if (mode === 'date') return open({ ...question, mode });
+  const day = mode === 'time' ? value : await open({ ...question, mode: 'date' });
+  const chosen = day && (await open({ value: day, mode: 'time' }));
+  return chosen && keepInBounds(chosen, question);
+};
+
+export const DateWheel: DateWheelType = ({ onChange, title: _, ...question }) => (
+  <DateTimePicker
+    {...question}
+    display="spinner"
+    locale="ru"
+    onValueChange={(_event, date) => onChange(date)}
+  />
 );

@@ -1,13 +1,16 @@
 import type { ReactElement } from 'react';
 
 export interface DateQuestion {
+  /** What is asked for; Android's dialogs have no room for it. */
+  title?: string;
   value: Date;
-  mode?: 'date' | 'time';
+  mode?: 'date' | 'time' | 'datetime';
+  /** What is chosen beyond a bound becomes the bound itself. */
   minimumDate?: Date;
   maximumDate?: Date;
 }
 
-/** The system's dialog for a date or a time; nothing when the user backs out. */
+/** The system's dialog for a date, a time or both; nothing when the user backs out. */
 export type PickDate = (question: DateQuestion) => Promise<Date | undefined>;
 
 /** The system's wheel, drawn in place; iOS has no dialog of its own. */

@@ -1,40 +1,40 @@
 import dayjs from 'dayjs';
+import { keepInBounds } from './dateBounds';
 import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 import { showDialog } from './dialogs.web';
 
-const FORMATS = { date: 'YYYY-MM-DD', time: 'HH:mm' };
+const FIELDS = {
+  date: { type: 'date', format: 'YYYY-MM-DD', title: 'Дата' },
+  time: { type: 'time', format: 'HH:mm', title: 'Время' },
+  datetime: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', title: 'Дата и время' },
+};
 
 const toField = ({ value, mode = 'date', minimumDate, maximumDate }: DateQuestion) => {
-  const format = (date?: Date) => date && dayjs(date).format(FORMATS[mode]);
-  return { type: mode, value: format(value), min: format(minimumDate), max: format(maximumDate) };
+  const { type, format } = FIELDS[mode];
+  const toText = (date?: Date) => date && dayjs(date).format(format);
+  return { type, value: toText(value), min: toText(minimumDate), max: toText(maximumDate) };
 };
 
 /** The field says only what it shows: a time keeps its day, a date its time. */
-const fromField = (text: string, { value, mode }: DateQuestion) => {
-  const [first = 0, second = 0, third = 0] = text.split(/[-:]/).map(Number);
-  const day = dayjs(value);
-  return (
-    mode === 'time'
-      ? day.hour(first).minute(second)
-      : day
-          .date(1)
-          .year(first)
-          .month(second - 1)
-          .date(third)
-  ).toDate();
+const fromField = (text: string, question: DateQuestion) => {
+  const { value, mode } = question;
+  const day = dayjs(value).format('YYYY-MM-DD');
+  const time = dayjs(value).format('HH:mm:ss.SSS');
+  const moment = mode === 'datetime' ? text : mode === 'time' ? `${day}T${text}` : `${text}T${time}`;
+  return keepInBounds(dayjs(moment).toDate(), question);
 };
 
 export const pickDate: PickDate = (question) =>
   new Promise((resolve) => {
     const { min = '', max = '', ...field } = toField(question);
     const input = Object.assign(document.createElement('input'), { ...field, min, max, required: true });
-    const title = question.mode === 'time' ? 'Время' : 'Дата';
+    const title = question.title ?? FIELDS[question.mode ?? 'date'].title;
     input.setAttribute('aria-label', title);
     input.addEventListener('keydown', ({ key, target }) => {
       if (key !== 'Enter') return;
       (target as HTMLElement).closest('dialog')?.querySelector<HTMLElement>('button:last-of-type')?.click();
     });
-    const confirm = () => resolve(input.validity.valid ? fromField(input.value, question) : undefined);
+    const confirm = () => resolve(input.value ? fromField(input.value, question) : undefined);
     showDialog(
       {
         title,
