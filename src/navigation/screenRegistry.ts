@@ -6,6 +6,7 @@ import type { ScreenComponent } from './screenNavigation';
 type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 
 const loadTariffResult = () => import('@/screens/Plans/TariffChangeResult');
+const loadSchemeCreator = () => import('@/screens/Schemes/IVRSchemeCreate');
 const loadAddScreen = () => import('@/screens/Employees/NewEmployees');
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
@@ -67,6 +68,12 @@ export const screenRegistry: {
   About: () => import('@/screens/About/About'),
   ATSSettings: () => import('@/screens/ATSSettings/ATSSettings'),
   IVRScheme: () => import('@/screens/Schemes/IVRScheme'),
+  IVRSchemeEdit: () => import('@/screens/Schemes/IVRSchemeEdit'),
+  IVRSchemeCreate: loadSchemeCreator,
+  IVRSchemeCreateSwipeDisabled: () =>
+    loadSchemeCreator().then((file) => ({ IVRSchemeCreateSwipeDisabled: file.IVRSchemeCreate })),
+  TimetableTune: () => import('@/screens/Timetable/TimetableTune'),
+  TimetableTuneIVR: () => import('@/screens/Timetable/TimetableTuneIVR'),
   IncomingLines: () => import('@/screens/Numbers/IncomingLines'),
   ConnectedNumbers: () => import('@/screens/Numbers/ConnectedNumbers'),
   NumberEdit: () => import('@/screens/Numbers/NumberEdit'),
@@ -90,6 +97,8 @@ export const screenRegistry: {
   RecallNumber: () => import('@/screens/Pickers/RecallNumber'),
   RoleChange: () => import('@/screens/Pickers/RoleChange'),
   CreateEmployeeMobileChange: () => import('@/screens/Pickers/CreateEmployeeMobileChange'),
+  CallRecordEmployeeList: () => import('@/screens/Pickers/CallRecordEmployeeList'),
+  ExternalPhone: () => import('@/screens/Pickers/ExternalPhone'),
   GroupChange: () => import('@/screens/Pickers/GroupChange'),
   GroupChangeByList: () => import('@/screens/Pickers/GroupChangeByList'),
   Finance: () => import('@/screens/Finance/Finance'),

@@ -37,6 +37,25 @@ export const autoAttendant = {
     REDIRECT_EXT_NUMBER: 'Переадресовать на номер телефона',
   },
   ruleNameGenerator: (number: number) => `Правило ${number}`,
+  anyTime: 'В любое время',
+  waitTime: (seconds: string) => `${seconds} секунд`,
+  notNotified: 'Не уведомлять',
+  callTypes: { incoming: 'Входящие', internal: 'Внутренние' },
+  waiting: {
+    title: 'Ожидание',
+    field: 'Время ожидания (секунды)',
+    note: 'Максимальное время ожидания ответа в секундах (0 — безлимитное)',
+  },
+  notification: {
+    title: 'Уведомление',
+    smsPlaceholder: 'Номер телефона',
+    emailPlaceholder: 'Введите e-mail',
+    note: 'Введите номер телефона и/или электронную почту для получения уведомлений о пропущенных вызовах.',
+  },
+  voiceMail: {
+    placeholder: 'name@example.ru',
+    wrongEmail: 'Проверьте правильность введенного адреса электронной почты',
+  },
   bannerUpSale: {
     description1: 'Поможет, если ваш сотрудник не успевает отвечать на звонки.',
     description2: [

@@ -95,4 +95,15 @@ export const ivrSchemeCreate = {
   upSaleSchemaLimit:
     'Для добавления неограниченного количества схем распределения необходимо перейти на «Базовую» версию виртуальной АТС',
   noMelody: 'Без сообщения',
+  noTimetable: 'Расписание не установлено',
+  daysAndTime: 'Дни и время',
+  periodEnd: 'Конец',
+  pickDate: 'Выберите дату',
+  wrongInterval: 'Укажите верный интервал работы',
+  removeTitle: 'Обратите внимание',
+  removeQuestion: 'Вы действительно хотите удалить текущую схему распределения ?',
+  phonePlaceholder: 'Введите телефон',
+  sipPlaceholder: 'Введите SIP',
+  wrongPhone: 'Проверьте введенный номер',
+  wrongSip: 'Проверьте введенный sip',
 } as const;

@@ -1,0 +1,1 @@
+export { useNewGroup } from './useNewGroup';

@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { LoadState, Page, ToastService } from '@/components';
+import { useHandler } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, optimisticLoader, RequestState } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
+import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
+import { getMelodiesSettings, getProductId, getSchemaMap } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { clearMarks } from '@/texts/format';
+import { ComplexScheme } from './ComplexScheme';
+import { EditorFooter } from './EditorFooter';
+import { RemoveScheme } from './RemoveScheme';
+import { SchemeFormView } from './SchemeFormView';
+import { isSchemeUnavailableToShow, toBlocks } from './schemeModel';
+import { useSchemeForm } from './useSchemeForm';
+
+const { ivrSchemeEdit, ivrSchemeCreate } = texts.dashboard.settings;
+
+enum Stage {
+  loading,
+  failed,
+  /** Only the web cabinet can edit it. */
+  complex,
+  loaded,
+}
+
+/** Changes a scheme: its name, when each of its blocks applies, and what happens to a call then. */
+export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'>) {
+  const { id: schemeId, name, isActive = false } = route.params.item;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  // The scheme stays that of the exchange it was opened from.
+  const [productId] = useState(useSelector(getProductId) ?? '');
+  const [loaders] = useState(() => ({
+    load: new Loader(ILoaderName.IVRSchemeLoad, { schemeId }),
+    edit: new Loader(ILoaderName.IVRSchemesEdit, { schemeId }),
+  }));
+  const [stage, setStage] = useState(Stage.loading);
+  const editable = usePermission(PERMISSION.EDIT_IVR);
+  const canDelete = usePermission(PERMISSION.CREATE_AND_DELETE_IVR, undefined, false);
+
+  const leave = useHandler(() => {
+    dispatch(IVRAC.clearIVRSchemeStart());
+    navigation.goBack();
+  });
+  const form = useSchemeForm({
+    request: { loader: loaders.edit, productId, schemeId },
+    initial: { name: clearMarks(name), blocks: [] },
+    onSaved: () => {
+      ToastService.getInstance().show(ivrSchemeCreate.schemeUpdated);
+      leave();
+    },
+    onLeave: leave,
+  });
+
+  const loading = useSend({
+    loader: loaders.load,
+    onDone: () => {
+      const scheme = getSchemaMap(getState());
+      if (isSchemeUnavailableToShow([...scheme.values()])) return setStage(Stage.complex);
+      form.fill(toBlocks(scheme));
+      setStage(Stage.loaded);
+    },
+    onFailed: () => {
+      setStage(Stage.failed);
+      ToastService.getInstance().showError(texts.global.errorMessage);
+    },
+  });
+  const load = useHandler(() => {
+    setStage(Stage.loading);
+    // The greetings are shown by the names of their melodies.
+    if (!getMelodiesSettings(getState())[productId]) dispatch(melodiesAC.receiveMelodiesStart(productId));
+    loading.send(IVRAC.loadIVRSchemeStart({ productId, schemaId: schemeId, loader: loaders.load }));
+  });
+  useEffect(load, [load]);
+
+  const deletion = useSend({
+    loader: optimisticLoader,
+    isAccepted: ({ graphAPI }) =>
+      graphAPI.data.fwdSchemaDelete?.status === texts.api.authService.codes.success,
+    readAgain: () => [IVRAC.getFwdSchemas(productId)],
+    onDone: leave,
+    // The store tells why the exchange keeps it.
+    onFailed: () => {},
+  });
+
+  const submit = () => {
+    AnalyticsService.reportEvent(TEvent.Settings_Edit_Scheme_Submit);
+    if (form.hasChanged) form.save(IVRAC.editIVRSchemeStart);
+    else navigation.goBack();
+  };
+
+  const isBusy = form.isSending || deletion.isSending;
+  return (
+    <Page
+      title={ivrSchemeEdit.changeScheme}
+      backButtonAction={form.goBack}
+      rightNavBarItem={{
+        title: texts.global.save,
+        disabled: !editable || isBusy || !form.isSubmitAvailable,
+        onPress: submit,
+      }}
+      isBusy={isBusy}
+    >
+      {stage === Stage.loading && <LoadState state={RequestState.in_progress} onRetry={load} />}
+      {stage === Stage.failed && <LoadState state={RequestState.error} onRetry={load} />}
+      {stage === Stage.loaded && (
+        <>
+          <SchemeFormView
+            navigation={navigation}
+            form={form}
+            nameTitle={ivrSchemeEdit.name}
+            editable={editable}
+          />
+          <EditorFooter>
+            {editable && canDelete && (
+              <RemoveScheme
+                isActive={isActive}
+                onRemove={() => deletion.send(IVRAC.deleteIVRSchema({ schemeId, productId }))}
+              />
+            )}
+          </EditorFooter>
+        </>
+      )}
+      <ComplexScheme isVisible={stage === Stage.complex} name={clearMarks(name)} onClose={leave} />
+    </Page>
+  );
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { getScheduleText } from '@/blocks/Timetable';
+import { Pressable } from '@/components';
+import { ChevronIcon } from '@/components/icons';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import texts from '@/texts/catalogue';
+import { SchemeConfigList } from './SchemeConfigList';
+import type { DropItem, SchemeBlock } from './schemeModel';
+
+const { timetable, noTimetable } = texts.dashboard.settings.ivrSchemeCreate;
+
+interface ScheduleBlockProps
+  extends Omit<Parameters<typeof SchemeConfigList>[0], 'itemList' | 'isFirstOpened' | 'setItemList'> {
+  block: SchemeBlock;
+  isFirst: boolean;
+  setItemList: (toItems: (items: readonly DropItem[]) => readonly DropItem[]) => void;
+  onPressTimetable: () => void;
+}
+
+/** A part of a scheme: when it takes the calls, and what it does with them. */
+export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: ScheduleBlockProps) {
+  const hasRules = block.schedule.rules.length > 0;
+  return (
+    <View style={styles.panel}>
+      <VeltoText accessibilityRole="header" aria-level={2} style={styles.heading}>
+        {timetable}
+      </VeltoText>
+      <Pressable disabled={!list.editable} onPress={onPressTimetable} style={styles.timetable}>
+        <View style={styles.texts}>
+          <VeltoText style={styles.label}>{timetable}</VeltoText>
+          <VeltoText style={[styles.text, !hasRules && styles.missing]}>
+            {hasRules ? getScheduleText(block.schedule) : noTimetable}
+          </VeltoText>
+        </View>
+        <ChevronIcon />
+      </Pressable>
+      <SchemeConfigList {...list} itemList={block.items} isFirstOpened={isFirst} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    ...StylesHelper.elevationLevel1,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  heading: {
+    marginBottom: 12,
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: EFontWeight.semibold,
+    color: ETextColors.dark,
+  },
+  timetable: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingLeft: 9,
+    paddingRight: 9,
+    borderRadius: 8,
+    backgroundColor: EGeneralColors.white,
+    elevation: 2,
+    shadowColor: EViewColors.shadow,
+    shadowOffset: { width: 0, height: 0 },
+    shadowOpacity: 0.18,
+    shadowRadius: 4,
+  },
+  texts: { flex: 1, marginVertical: 4 },
+  label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  missing: { color: EGeneralColors.error },
+});

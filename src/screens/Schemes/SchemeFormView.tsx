@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
+import { TImage } from '@/components/images';
+import { EViewColors } from '@/components/theme';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import type { IVRItemAttributes } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
+import { RevertModal } from './RevertModal';
+import { ScheduleBlock } from './ScheduleBlock';
+import { addSchedule, changeItems, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
+import { useItemPickers } from './useItemPickers';
+import type { useSchemeForm } from './useSchemeForm';
+
+const MAX_NAME_LENGTH = 64;
+
+interface SchemeFormViewProps {
+  navigation: ScreenNavigation;
+  form: ReturnType<typeof useSchemeForm>;
+  /** What the field for the name is called. */
+  nameTitle: string;
+  editable: boolean;
+}
+
+/** The name of a scheme and its blocks. */
+export function SchemeFormView({ navigation, form, nameTitle, editable }: SchemeFormViewProps) {
+  const { name, nameError, onChangeSchemeName, blocks, setBlocks } = form;
+  const sheet = useRef<VeltoBottomSheetHandle>(null);
+  const [forwardedId, setForwardedId] = useState<string>();
+
+  const changeAttributes = (
+    itemId: string,
+    toAttributes: (attributes: IVRItemAttributes) => IVRItemAttributes,
+  ) => setBlocks((before) => setAttributes(before, itemId, toAttributes));
+
+  const openItem = useItemPickers({
+    navigation,
+    setAttributes: changeAttributes,
+    chooseTarget: ({ id }) => {
+      AnalyticsService.reportEvent(TEvent.Scheme_Callforward);
+      setForwardedId(id);
+      sheet.current?.setVisible(true);
+    },
+  });
+  const openTimetable = ({ id, schedule }: SchemeBlock) => {
+    AnalyticsService.reportEvent(TEvent.Scheme_Period);
+    navigation.navigate('TimetableTuneIVR', {
+      schedule,
+      addSchedule: (edited) => setBlocks((before) => addSchedule(before, id, edited)),
+    });
+  };
+
+  return (
+    <>
+      <View>
+        <VeltoTextInput
+          newStyle
+          title={nameTitle}
+          leftIcon={TImage.ic_edit}
+          value={name}
+          onChangeText={onChangeSchemeName}
+          maxLength={MAX_NAME_LENGTH}
+          editable={editable}
+          showError={Boolean(nameError)}
+          errorText={nameError}
+        />
+      </View>
+      <View style={styles.line} />
+      {blocks
+        .filter((block) => !isHidden(block))
+        .map((block, index) => (
+          <ScheduleBlock
+            key={block.id}
+            block={block}
+            isFirst={index === 0}
+            editable={editable}
+            setItemList={(toItems) => setBlocks((before) => changeItems(before, block.id, toItems))}
+            setAttributes={changeAttributes}
+            onPressItem={openItem}
+            onPressTimetable={() => openTimetable(block)}
+          />
+        ))}
+      <RevertModal
+        ref={sheet}
+        navigation={navigation}
+        item={blocks.flatMap(({ items }) => items).find(({ id }) => id === forwardedId)}
+        setAttributes={changeAttributes}
+      />
+    </>
+  );
+}
+
+const side = Device.isSE ? 8 : 16;
+
+const styles = StyleSheet.create({
+  line: { height: 1, marginHorizontal: -side, backgroundColor: EViewColors.border },
+});

@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+import {
+  EIVRSchemeTarget,
+  type IVRSchemeItem,
+  isIVRItemActionDialNumber,
+  isIVRItemActionEmail,
+  isIVRItemActionMelody,
+} from '@/server/operations/models';
+import { getEmployees, getMelody, getNotEmptyGroups } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+
+/** What a step shows of its choice; nothing for a melody, a group or an employee that isn't known. */
+export function useItemValue(item: IVRSchemeItem): string {
+  const { voice_id, email, target, fwd_number, fwd_target_id } = item.attributes ?? {};
+  const melody = useSelector((state: RootState) => getMelody(state, String(voice_id)));
+  const employees = useSelector(getEmployees);
+  const groups = useSelector(getNotEmptyGroups);
+
+  if (isIVRItemActionMelody(item)) return melody?.name ?? '';
+  if (isIVRItemActionEmail(item)) return email ?? '';
+  if (isIVRItemActionDialNumber(item)) return fwd_number ?? '';
+  const targets = target === EIVRSchemeTarget.acd ? groups : employees;
+  return (target && targets.find(({ id }) => id === String(fwd_target_id))?.name) || '';
+}

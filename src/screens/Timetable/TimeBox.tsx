@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { Pressable, type PressableProps } from '@/components';
+import { ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+
+interface TimeBoxProps extends Pick<PressableProps, 'onPress'> {
+  /** What a screen reader says before the time. */
+  name: string;
+  text: string;
+  /** With room for a date. */
+  isWide?: boolean;
+}
+
+export const TimeBox = ({ name, text, isWide, onPress }: TimeBoxProps) => (
+  <Pressable
+    accessibilityLabel={`${name}: ${text}`}
+    hitSlop={4}
+    onPress={onPress}
+    style={[styles.box, isWide && styles.wide]}
+  >
+    <VeltoText numberOfLines={1} style={styles.text}>
+      {text}
+    </VeltoText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 56,
+    minHeight: 36,
+    borderRadius: 8,
+    backgroundColor: EViewColors.backgroundCalendarDayLimit,
+  },
+  wide: { minWidth: 156, minHeight: 44 },
+  text: { fontSize: 15, lineHeight: 20, fontVariant: ['tabular-nums'], color: ETextColors.dark },
+});

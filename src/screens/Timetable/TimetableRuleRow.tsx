@@ -1,0 +1,72 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { getClock, getDayTitle } from '@/blocks/Timetable';
+import { Pressable, useDateDialog } from '@/components';
+import { DeleteIcon } from '@/components/icons';
+import { EGeneralColors, ETabBarColors, ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { TimetableRule } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
+import { TimeBox } from './TimeBox';
+
+const { start, end } = texts.dashboard.settings.ivrSchemeCreate;
+
+interface TimetableRuleRowProps {
+  rule: TimetableRule;
+  /** The start can't be set behind the end, nor the end before the start. */
+  isBounded: boolean;
+  change: (rule: TimetableRule) => void;
+  remove: () => void;
+}
+
+const toDate = (time: Dayjs | string) => dayjs(time).toDate();
+
+/** A day and its hours. */
+export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableRuleRowProps) {
+  const { askDate, dateSheet } = useDateDialog();
+  const title = getDayTitle(rule);
+
+  const changeStart = async () => {
+    const maximumDate = isBounded ? toDate(rule.to) : undefined;
+    const from = await askDate({ title: start, mode: 'time', value: toDate(rule.from), maximumDate });
+    if (from) change({ ...rule, from: dayjs(from) });
+  };
+  const changeEnd = async () => {
+    const minimumDate = isBounded ? toDate(rule.from) : undefined;
+    const to = await askDate({ title: end, mode: 'time', value: toDate(rule.to), minimumDate });
+    if (to) change({ ...rule, to: dayjs(to) });
+  };
+
+  return (
+    <View style={styles.row}>
+      <VeltoText style={styles.title}>{title}</VeltoText>
+      <TimeBox name={`${title}, ${start}`} text={getClock(rule.from)} onPress={changeStart} />
+      <VeltoText aria-hidden style={styles.dash}>
+        -
+      </VeltoText>
+      <TimeBox name={`${title}, ${end}`} text={getClock(rule.to)} onPress={changeEnd} />
+      <Pressable
+        accessibilityLabel={`${texts.global.remove}: ${title}`}
+        onPress={remove}
+        style={styles.remove}
+      >
+        <DeleteIcon fill={ETabBarColors.iconInactive} />
+      </Pressable>
+      {dateSheet}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 4 },
+  title: {
+    flex: 1,
+    marginRight: 8,
+    marginVertical: 8,
+    fontSize: 15,
+    lineHeight: 20,
+    color: ETextColors.dark,
+  },
+  dash: { width: 16, fontSize: 15, lineHeight: 20, textAlign: 'center', color: EGeneralColors.secondary },
+  remove: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: 4 },
+});
