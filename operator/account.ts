@@ -32,7 +32,12 @@ export interface Card {
 /** Somebody asks for what this server has never had. */
 export class UnknownRecord extends Error {}
 
-const sampleCards = { visa: '400000******1111', mir: '220000******2222', other: '350000******3333' };
+const sampleCards = {
+  visa: '400000******1111',
+  mir: '220000******2222',
+  unionPay: '620000******6666',
+  other: '350000******3333',
+};
 
 /** One company. Its parts are made when somebody first asks for them, and then changed by what people do. */
 export class Account {
@@ -40,6 +45,8 @@ export class Account {
   status: string;
   balance: number;
   card: Card | null = null;
+  /** Its bank says no to whatever moves money or binds a card. */
+  isDeclined = false;
   promisedPayment: { date: string; sum: number } | null = null;
   readonly pushTokens = new Map<string, PushSettings>();
   readonly addresses = new Map<string, object>();

@@ -2,6 +2,8 @@ interface Payment {
   accountId: number;
   amount: number;
   returnTo: string;
+  /** Where the user gets when the bank says no. */
+  returnRefused: string;
 }
 
 /** What the payment gateway remembers between its pages. */

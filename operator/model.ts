@@ -72,7 +72,7 @@ export interface AccountProfile {
   status: string;
   blockReason?: string;
   balance: number;
-  card?: 'visa' | 'mir' | 'other';
+  card?: 'visa' | 'mir' | 'unionPay' | 'other';
   supportRequests: number;
   products: readonly ProductProfile[];
 }

@@ -55,6 +55,7 @@ const gatewayPages: Record<string, (fields: URLSearchParams, world: World) => Pa
       accountId: Number(fields.get('LMI_PAYMENT_NO')),
       amount: Number(fields.get('LMI_PAYMENT_AMOUNT')),
       returnTo: fields.get('LMI_SUCCESS_URL') ?? '/',
+      returnRefused: fields.get('LMI_FAILURE_URL') ?? '/',
     });
     const choices = [
       link('Оплатить', `/gateway/payment/done?id=${id}`),
@@ -72,7 +73,11 @@ const gatewayPages: Record<string, (fields: URLSearchParams, world: World) => Pa
     if (!payment) {
       return shown('Платежный шлюз', 'Этот платеж уже проведен.');
     }
-    world.accountById(payment.accountId)?.topUp(payment.amount);
+    const account = world.accountById(payment.accountId);
+    if (account?.isDeclined) {
+      return { status: 302, location: payment.returnRefused };
+    }
+    account?.topUp(payment.amount);
     return { status: 302, location: payment.returnTo };
   },
   '/gateway/direct/security/auth': (fields, world) => {

@@ -2,7 +2,7 @@ import type { PushSettings } from '../account';
 import { listBanners } from '../data/banners';
 import { dayText, startOfDay, startOfMonth } from '../dates';
 import { accountOf, type Context, type Resolvers, signInOf } from './context';
-import { refuse, success } from './outcome';
+import { declined, refuse, success } from './outcome';
 
 const oldestVersion = [1, 0, 0];
 
@@ -108,6 +108,9 @@ export const accountMutations: Resolvers = {
   },
   promisedPaymentRegister: (_: unknown, context: Context) => {
     const account = accountOf(context);
+    if (account.isDeclined) {
+      return declined;
+    }
     if (account.promisedPayment) {
       return refuse(5005, 'Обещанный платеж уже подключен');
     }

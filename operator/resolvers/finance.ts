@@ -1,6 +1,6 @@
 import { dayText, parseDate, startOfDay, startOfMonth } from '../dates';
 import { accountOf, type Context, type Resolvers } from './context';
-import { askedRefusal, refuse, refuseField, success } from './outcome';
+import { askedRefusal, declined, refuse, refuseField, success } from './outcome';
 import { report } from './reports';
 
 interface FinanceArgs {
@@ -34,6 +34,16 @@ interface CardArgs {
 
 const leastLimit = 100;
 
+/** Some companies are refused whatever they ask of their bank. */
+const unlessDeclined = (resolvers: Resolvers): Resolvers =>
+  Object.fromEntries(
+    Object.entries(resolvers).map(([name, resolve]) => [
+      name,
+      (fields: unknown, context: Context) =>
+        accountOf(context).isDeclined ? declined : resolve(fields as never, context),
+    ]),
+  );
+
 export const financeQueries: Resolvers = {
   /** By months it gives whole ones, the last included. */
   ...report('expensesReport', ({ start_date, end_date, period_group }: FinanceArgs, context) => {
@@ -65,26 +75,28 @@ export const financeQueries: Resolvers = {
           ...success,
           data: { sign: context.world.secret(), iat: Math.floor(context.world.now().getTime() / 1000) },
         },
-  autoPaymentAttachCard: (
-    { code, limit = 0, interval = 'day' }: CardArgs & { code: string },
-    context: Context,
-  ) => {
-    const cardNum = context.world.gateway.takeCard(code);
-    if (!cardNum) {
-      return refuse(5005, 'Код привязки не подходит или уже использован');
-    }
-    accountOf(context).attachCard(cardNum, limit, interval);
-    return success;
-  },
-  autoPaymentDetachCard: (_: unknown, context: Context) => {
-    accountOf(context).card = null;
-    return success;
-  },
+  ...unlessDeclined({
+    autoPaymentAttachCard: (
+      { code, limit = 0, interval = 'day' }: CardArgs & { code: string },
+      context: Context,
+    ) => {
+      const cardNum = context.world.gateway.takeCard(code);
+      if (!cardNum) {
+        return refuse(5005, 'Код привязки не подходит или уже использован');
+      }
+      accountOf(context).attachCard(cardNum, limit, interval);
+      return success;
+    },
+    autoPaymentDetachCard: (_: unknown, context: Context) => {
+      accountOf(context).card = null;
+      return success;
+    },
+  }),
 };
 
 const noCard = () => refuse(5005, 'Карта не привязана');
 
-export const financeMutations: Resolvers = {
+export const financeMutations = unlessDeclined({
   autoPaymentPay: (
     { critical_sum = 0, auto_pay = 0 }: { critical_sum?: number; auto_pay?: number },
     context: Context,
@@ -117,4 +129,4 @@ export const financeMutations: Resolvers = {
     account.topUp(fastpay_amount);
     return success;
   },
-};
+});

@@ -13,6 +13,9 @@ export const refuse = (status: number, ...details: string[]): Outcome => ({
   errorFields: null,
 });
 
+/** For a company whose bank says no. */
+export const declined = refuse(5005, 'Банк отклонил операцию');
+
 export const refuseField = (errorField: string, errorCode: number): Outcome => ({
   status: errorCode,
   details: null,

@@ -23,4 +23,5 @@ export { callCentre } from './callCentre';
 export { calls } from './calls';
 export { employees } from './employees';
 export { groups } from './groups';
+export { payments } from './payments';
 export { variety } from './variety';
