@@ -20,7 +20,8 @@ export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
   const isDue = useRef(false);
 
   const loadInFront = useHandler(() => {
-    if (!isDue.current || !(navigation?.isFocused() ?? true)) return;
+    // While the account is read again there is no exchange to ask about.
+    if (!about || !isDue.current || !(navigation?.isFocused() ?? true)) return;
     isDue.current = false;
     load();
     setAsked(about);
