@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Timer } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { CallRecordMainIcon, VoiceMailMainIcon } from '@/components/icons';
 import { NavigationService } from '@/navigation/NavigationService';
 import { RequestState } from '@/server/loaders';
-import type { AudioItem } from '@/server/operations/models';
+import type { AudioItem, RecordSection } from '@/server/operations/models';
 import { filtersAC } from '@/store/actionCreatorIndex';
 import { getDateRangeByPeriod } from '@/store/history/dateRange';
 import {
@@ -15,7 +16,7 @@ import {
   getWidgetVoiceMailDataState,
 } from '@/store/selectorIndex';
 import { dateUnit } from '@/texts/DateUtil';
-import { IHistoryScreensNames, IScreensNames } from '@/texts/enumIndex';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { useLoadInFront } from '../useLoadInFront';
 import { ShortList, type ShortListCard, ShortRow } from './ShortList';
 
@@ -24,11 +25,17 @@ const RECORDS_DELAY = 6000;
 const describe = ({ duration, created_at }: AudioItem) =>
   `${Timer.timeFormat(duration)}\u00a0\u00a0${created_at.format('DD.MM.YY HH.mm')}`;
 
-/** Asks for the last week's rows, once the chosen exchange is known and when it changes. */
-function useWeek(
-  screen: IHistoryScreensNames.CallRecordList | IHistoryScreensNames.VoiceMailList,
-  delay?: number,
-) {
+interface AudioWidgetProps extends ShortListCard {
+  /** The whole list behind the card: its route, and the name of its filter. */
+  screen: IHistoryScreensNames.CallRecordList | IHistoryScreensNames.VoiceMailList;
+  days?: readonly RecordSection[];
+  requestState: RequestState;
+  icon: ReactNode;
+  delay?: number;
+}
+
+/** The last week's sounds. A press plays one in the whole list. */
+function AudioWidget({ widget, screen, days, requestState, icon, delay }: AudioWidgetProps) {
   const dispatch = useDispatch();
   const productInfo = useSelector(getCurrentProductInfo);
   const load = useHandler(() => {
@@ -42,65 +49,50 @@ function useWeek(
       }),
     );
   });
-  return { load, isAsked: useLoadInFront({ about: productInfo, delay, load }) };
-}
-
-export function CallRecordsWidget({ widget }: ShortListCard) {
-  const days = useSelector(getCallRecordsDataByWidget);
-  const requestState = useSelector(getCallRecordsDataState);
-  const { load, isAsked } = useWeek(IHistoryScreensNames.CallRecordList, RECORDS_DELAY);
+  const isAsked = useLoadInFront({ about: productInfo, delay, load });
+  const play = (record: AudioItem) =>
+    NavigationService.dispatch({
+      type: 'navigate',
+      name: screen,
+      params: { period: dateUnit.week, autoplay: true, record },
+    });
   return (
     <ShortList
       widget={widget}
       rows={days?.flatMap(({ data }) => data)}
       requestState={isAsked ? requestState : RequestState.in_progress}
       onRetry={load}
-      onOpenAll={() => NavigationService.navigate(IScreensNames.CallRecordList, { period: dateUnit.week })}
+      onOpenAll={() => NavigationService.navigate(screen, { period: dateUnit.week })}
       getKey={({ record_id }) => record_id}
       renderRow={(record) => (
         <ShortRow
-          icon={<VoiceMailMainIcon />}
+          icon={icon}
           title={record.title}
           description={describe(record)}
-          onPress={() =>
-            NavigationService.dispatch({
-              type: 'navigate',
-              name: IScreensNames.CallRecordList,
-              params: { period: dateUnit.week, autoplay: true, record },
-            })
-          }
+          onPress={() => play(record)}
         />
       )}
     />
   );
 }
 
-export function VoiceMailWidget({ widget }: ShortListCard) {
-  const days = useSelector(getVoiceMailDataByWidget);
-  const requestState = useSelector(getWidgetVoiceMailDataState);
-  const { load, isAsked } = useWeek(IHistoryScreensNames.VoiceMailList);
-  return (
-    <ShortList
-      widget={widget}
-      rows={days?.flatMap(({ data }) => data)}
-      requestState={isAsked ? requestState : RequestState.in_progress}
-      onRetry={load}
-      onOpenAll={() => NavigationService.navigate(IScreensNames.VoiceMailList, { period: dateUnit.week })}
-      getKey={({ record_id }) => record_id}
-      renderRow={(record) => (
-        <ShortRow
-          icon={<CallRecordMainIcon />}
-          title={record.title}
-          description={describe(record)}
-          onPress={() =>
-            NavigationService.dispatch({
-              type: 'navigate',
-              name: IScreensNames.VoiceMailList,
-              params: { period: dateUnit.week, autoplay: true, record },
-            })
-          }
-        />
-      )}
-    />
-  );
-}
+export const CallRecordsWidget = ({ widget }: ShortListCard) => (
+  <AudioWidget
+    widget={widget}
+    screen={IHistoryScreensNames.CallRecordList}
+    days={useSelector(getCallRecordsDataByWidget)}
+    requestState={useSelector(getCallRecordsDataState)}
+    icon={<VoiceMailMainIcon />}
+    delay={RECORDS_DELAY}
+  />
+);
+
+export const VoiceMailWidget = ({ widget }: ShortListCard) => (
+  <AudioWidget
+    widget={widget}
+    screen={IHistoryScreensNames.VoiceMailList}
+    days={useSelector(getVoiceMailDataByWidget)}
+    requestState={useSelector(getWidgetVoiceMailDataState)}
+    icon={<CallRecordMainIcon />}
+  />
+);
