@@ -135,6 +135,13 @@ export const screenRegistry: {
   CallTranscriptionUpSale: () => import('@/screens/Offers/CallTranscriptionUpSale'),
   BusinessAnalyticsUpSale: () => import('@/screens/Offers/BusinessAnalyticsUpSale'),
   CloudStorageUpSale: () => import('@/screens/Offers/CloudStorageUpSale'),
+  Support: () => import('@/screens/Support/Support'),
+  Chat: () => import('@/screens/Support/Chat'),
+  FAQ: () => import('@/screens/Support/FAQ'),
+  SupportRequestsList: () => import('@/screens/Support/SupportRequestsList'),
+  CreateSupportRequest: () => import('@/screens/Support/CreateSupportRequest'),
+  SelectSupportCategory: () => import('@/screens/Support/SelectSupportCategory'),
+  SupportRequest: () => import('@/screens/Support/SupportRequest'),
 };
 
 /** Screens that a swipe must not close. Android's back button needs a handler of the screen itself. */

@@ -36,6 +36,8 @@ export type LongCardsProps<R extends AnyRow> = RowProps<R> & {
   onMore?: () => void;
   hasMore?: boolean;
   skeleton?: ReactNode;
+  /** In place of "Нет результатов". */
+  emptyText?: string;
 };
 
 /** A paged list of cards that are as high as what they hold: months that open, for example. */
@@ -82,7 +84,7 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
       initialNumToRender={16}
       ListEmptyComponent={
         <View role="listitem" style={styles.empty}>
-          <LoadState state={state} onRetry={onRetry} skeleton={props.skeleton} />
+          <LoadState state={state} onRetry={onRetry} skeleton={props.skeleton} emptyText={props.emptyText} />
         </View>
       }
       ListFooterComponent={

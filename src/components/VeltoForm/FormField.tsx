@@ -90,6 +90,8 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
           returnKeyType={isLast ? 'done' : 'next'}
           // The form moves the focus: by itself the field would close the keyboard at every return key.
           blurOnSubmit={false}
+          isTouchable={isChosen}
+          editable={!isChosen}
           onTouchablePress={isChosen ? () => handlers.choose(field) : undefined}
           {...settings}
           ref={setInput}

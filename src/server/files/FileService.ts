@@ -59,16 +59,21 @@ const getRecordParams = (field: string, fileId: string | number, productId?: str
 });
 
 const getFetchOptions = ({ fileId, fileType, productId, url = '' }: FileRequest) => {
-  const { CALL_RECORD_DOWNLOAD_URL, MELODY_DOWNLOAD_URL } = ConfigService.getEnvConfig();
+  const { GRAPHQL_URL, CALL_RECORD_DOWNLOAD_URL, MELODY_DOWNLOAD_URL } = ConfigService.getEnvConfig();
   const bySound = {
     [IFileType.callRecord]: { url: CALL_RECORD_DOWNLOAD_URL, field: 'record_id' },
     [IFileType.melody]: { url: MELODY_DOWNLOAD_URL, field: 'melody_id' },
   };
   const sound = fileType === IFileType.file ? undefined : bySound[fileType];
+  // An attachment may lie anywhere, but the sign-in goes to our own server alone.
+  const isOurs = sound !== undefined || url.startsWith(`${GRAPHQL_URL}/`);
   return {
     method: 'POST',
     url: sound?.url ?? url,
-    headers: { ...RxGraphAPI.authParams.headers, 'Content-Type': 'application/x-www-form-urlencoded' },
+    headers: {
+      ...(isOurs && RxGraphAPI.authParams.headers),
+      'Content-Type': 'application/x-www-form-urlencoded',
+    },
     data: sound && new URLSearchParams(getRecordParams(sound.field, fileId, productId)).toString(),
   };
 };

@@ -10,3 +10,6 @@ export const getSupportCategories = ({ graphAPI }: RootState) =>
 export const getSupportRequests = ({ graphAPI }: RootState) => graphAPI.data.supportRequests ?? noRequests;
 
 export const getSupportRequestsPageInfo = ({ graphAPI }: RootState) => graphAPI.data.supportRequestsInfo;
+
+export const getSupportRequest = ({ graphAPI }: RootState) =>
+  graphAPI.data.supportRequest?.feedbackRequest?.request;

@@ -1,0 +1,1 @@
+export { shareFile as openFile } from './shareFile';

@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import { Fragment, useRef } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { Loadable, Page, type SetFiles } from '@/components';
+import { EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { PickedFile } from '@/platform/filePickers.types';
+import type { RequestState } from '@/server/loaders';
+import { Device } from '@/services/Device';
+import type { ChatEntry } from '@/store/support/conversation';
+import { DateUtil } from '@/texts/DateUtil';
+import { Composer } from './Composer';
+import { Message } from './Message';
+
+interface SupportRequestViewProps {
+  title: string;
+  /** The oldest first. */
+  entries: readonly ChatEntry[];
+  state: RequestState;
+  onRetry: () => void;
+  text: string;
+  files: readonly PickedFile[];
+  isSending: boolean;
+  onText: (text: string) => void;
+  setFiles: SetFiles;
+  onSend: () => void;
+}
+
+const dayOf = ({ createdAt }: ChatEntry) => dayjs(createdAt).format(DateUtil.DATEPICKER_FORMAT);
+
+export function SupportRequestView(props: SupportRequestViewProps) {
+  const { title, entries, state, onRetry, ...composer } = props;
+  const list = useRef<ScrollView>(null);
+  const shown = useRef(0);
+
+  /** What is new stands at the end; a poll that brings nothing must not move the reader. */
+  const followNewest = () => {
+    if (entries.length > shown.current) list.current?.scrollToEnd({ animated: shown.current > 0 });
+    shown.current = entries.length;
+  };
+
+  return (
+    <Page title={title} scrolls={false}>
+      <KeyboardAvoidingView behavior={Device.isIOS ? 'padding' : undefined} style={styles.fill}>
+        <Loadable state={state} data={entries} onRetry={onRetry}>
+          <ScrollView
+            ref={list}
+            onContentSizeChange={followNewest}
+            keyboardShouldPersistTaps="handled"
+            style={styles.fill}
+            contentContainerStyle={styles.content}
+          >
+            {entries.map((entry, at) => (
+              <Fragment key={entry.id}>
+                {(at === 0 || dayOf(entries[at - 1]) !== dayOf(entry)) && (
+                  <VeltoText style={styles.day}>{dayOf(entry)}</VeltoText>
+                )}
+                <Message entry={entry} />
+              </Fragment>
+            ))}
+          </ScrollView>
+        </Loadable>
+        {entries.length === 0 && <View style={styles.fill} />}
+        <Composer {...composer} />
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
+  day: {
+    marginVertical: 12,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: 'center',
+    color: EViewColors.statusBarOnboardingAndroid,
+  },
+});

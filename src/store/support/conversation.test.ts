@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import type { SupportRequest } from '@/server/operations/models';
+import { splitMessage, toConversation, toPlainText } from './conversation';
+
+it.each([
+  ['<p>Здравствуйте!</p><p>Пришлите <b>снимок</b></p>', 'Здравствуйте!\nПришлите снимок'],
+  ['Раз\\nдва &amp; три &gt; 1', 'Раз\nдва & три > 1'],
+  ['&lt;script&gt;alert(1)&lt;/script&gt;', '<script>alert(1)</script>'],
+  ['a < b и c > d', 'a < b и c > d'],
+])('draws %j as text', (message, text) => {
+  expect(toPlainText(message)).toBe(text);
+});
+
+it('ends a link at a space, a line break and the end of its sentence', () => {
+  expect(
+    splitMessage('Смотрите https://example.ru/help?a=1&b=50%.\nДалее mailto:a@b.ru').map(({ text }) => text),
+  ).toEqual(['Смотрите ', 'https://example.ru/help?a=1&b=50%', '.\nДалее ', 'mailto:a@b.ru']);
+});
+
+it('tells the sides apart and shows a file once, with the comment that brought it', () => {
+  const photo = { id: '1', file_id: 'f1', filename: 'a.png', size: 5, download_url: 'https://x/1' };
+  const request: SupportRequest = {
+    id: '1',
+    message: 'Не звонит',
+    created_date: '2027-01-01 10:00:00',
+    created_by: { full_name: 'Анна' },
+    attachments: [photo, { ...photo, id: '2', file_id: 'f2', filename: 'b.png' }],
+    comments: [
+      { id: '1', created_date: '', message: 'Раз', created_by: { full_name: 'Мария' }, attachments: [photo] },
+      { id: '2', created_date: '', message: 'Два', created_by: { full_name: 'Олег', account_id: '100' } },
+      { id: '3', created_date: '', message: 'Три', contacts: { full_name: 'Анна' } },
+    ],
+  };
+  const entries = toConversation(request, '100');
+  expect(entries.map(({ isOwn }) => isOwn)).toEqual([true, false, true, true]);
+  expect(entries.map(({ attachments }) => attachments.map(({ name }) => name))).toEqual([
+    ['b.png'],
+    ['a.png'],
+    [],
+    [],
+  ]);
+});
