@@ -50,9 +50,12 @@ it('sends the switch again after a refusal, and lets strangers in only after a s
   await screen.findByText('spam@sip.example.ru');
   const flip = () => fireEvent.click(screen.getByRole('switch'));
 
+  // However slowly the page is drawn, both presses come within the time for a second thought.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   flip();
   flip();
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  vi.advanceTimersByTime(600);
+  vi.useRealTimers();
   expect(black.allow_unknown_number).toBe(false);
 
   app.operator.faults.set({ on: 'changeBlackWhiteListMode', result: { status: 3100 }, times: 1 });
