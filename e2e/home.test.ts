@@ -169,4 +169,19 @@ test('pushes of a test build lead to what they are about', async () => {
   await post('Оплата', { type: 'payment_accepted' });
   await tap('Оплата');
   await page.getByText('Остаток на счете').waitFor();
+
+  const company = tested.operator.operator.account('demo');
+  const [{ id: product_id }] = company.profile.products;
+  const now = new Date();
+  const missed = company
+    .calls(product_id)
+    .list(new Date(now.getTime() - 3 * 86_400_000), now)
+    .find(({ direction, answered, number }) => direction === 'INCOMING' && !answered && number);
+  await post('Вызов', { type: 'missed_call', product_id, context_id: missed?.id });
+  await tap('Вызов');
+  const sheet = page.getByRole('dialog');
+  await sheet.getByText('Автоматический перезвон').waitFor();
+  await sheet.getByRole('button', { name: /Подробнее/ }).click();
+  await page.getByRole('heading', { name: 'Автоматический перезвон' }).waitFor();
+  await sheet.waitFor({ state: 'detached' });
 });
