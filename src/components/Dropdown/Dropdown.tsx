@@ -4,7 +4,7 @@ import { choiceKeys } from '@/platform/choiceKeys';
 import { touchArea } from '@/platform/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
-import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 import { Pressable, TouchableOpacity } from '../touchables';
 
 export interface DropdownProps {
@@ -92,7 +92,7 @@ export function Dropdown({ list, selectedIndex, onChange, parentStyles }: Dropdo
 const styles = StyleSheet.create({
   trigger: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   triggerText: { marginRight: 3, fontSize: 15, textAlign: 'right', color: ETextColors.dark },
-  smallText: { fontSize: 13 },
+  smallText: { fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
   menu: {
     position: 'absolute',
     minWidth: 200,

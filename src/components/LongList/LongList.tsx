@@ -1,6 +1,8 @@
-import { type ComponentType, type ReactNode, useCallback, useRef } from 'react';
+import { type ComponentType, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isMotionReduced } from '@/platform/motion';
 import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
+import { useHandler } from '../hooks';
 import { LoadState, type LoadStateProps } from '../Loadable';
 import { Spinner } from '../MainLoader';
 import { useRefreshControl } from '../Page';
@@ -12,6 +14,8 @@ import { SectionIndex, type SectionIndexHandle } from './SectionIndex';
 import { SectionTitle } from './SectionTitle';
 import { useNextPage } from './useNextPage';
 import { useStableProps } from './useStableProps';
+
+const START_DELAY = 500;
 
 export interface AnyRow {
   item: unknown;
@@ -41,6 +45,8 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
     isCard?: boolean;
     /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
     header?: ReactNode;
+    /** The row that the list moves to soon after it has opened. */
+    startAt?: number;
     /** Shows the sections' titles at the right edge, to jump to. Only without a `header`. */
     hasIndex?: boolean;
     onRefresh?: () => void;
@@ -97,6 +103,17 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
       !isRequestStateError(state, moreState),
     onMore: props.onMore,
   });
+
+  const { startAt = 0 } = props;
+  const [firstRow] = useState(startAt);
+  const goToFirstRow = useHandler(() =>
+    list.current?.scrollToOffset({ offset: entries[firstRow]?.offset ?? 0, animated: !isMotionReduced() }),
+  );
+  useEffect(() => {
+    if (!firstRow) return;
+    const timer = setTimeout(goToFirstRow, START_DELAY);
+    return () => clearTimeout(timer);
+  }, [firstRow, goToFirstRow]);
 
   const drawEntry = useCallback(
     ({ item: entry, index }: ListRenderItemInfo<Entry<R['item']>>) =>

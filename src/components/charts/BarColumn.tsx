@@ -19,24 +19,21 @@ interface BarColumnProps {
   isSelected: boolean;
   isFaded: boolean;
   isTabStop: boolean;
-  onPress: (index: number) => void;
+  /** Without it the bar only shows. */
+  onPress?: (index: number) => void;
 }
 
 const AXIS = 28;
 
 export const BarColumn = memo(function BarColumn(props: BarColumnProps) {
-  const { index, column, series, maximum, height, width, radius, isSelected, isFaded, isTabStop } = props;
+  const { index, column, series, maximum, height, width, radius, isSelected, isFaded, isTabStop, onPress } =
+    props;
   const figures = series.map(({ title }, at) => `${capitalize(title)}: ${column.values[at]}`);
   const heights = getPartHeights(column.values, maximum, height - AXIS - height / 7);
-  return (
-    <Pressable
-      role="radio"
-      aria-label={[capitalize(column.tooltipTitle), ...figures].join(', ')}
-      aria-checked={isSelected}
-      tabIndex={isTabStop ? 0 : -1}
-      onPress={() => props.onPress(index)}
-      style={[styles.column, width ? { width } : styles.shared]}
-    >
+  const label = [capitalize(column.tooltipTitle), ...figures].join(', ');
+  const style = [styles.column, width ? { width } : styles.shared];
+  const content = (
+    <>
       <View style={[styles.bar, { borderRadius: radius, opacity: isFaded ? 0.4 : 1 }]}>
         {heights.map(
           (part, at) =>
@@ -48,6 +45,27 @@ export const BarColumn = memo(function BarColumn(props: BarColumnProps) {
       <VeltoText numberOfLines={1} style={[styles.label, isSelected && styles.selected]}>
         {column.title}
       </VeltoText>
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View role="listitem" style={style}>
+        <View accessible role="img" aria-label={label} style={styles.still}>
+          {content}
+        </View>
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role="radio"
+      aria-label={label}
+      aria-checked={isSelected}
+      tabIndex={isTabStop ? 0 : -1}
+      onPress={() => onPress(index)}
+      style={style}
+    >
+      {content}
     </Pressable>
   );
 });
@@ -55,6 +73,7 @@ export const BarColumn = memo(function BarColumn(props: BarColumnProps) {
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'flex-end' },
   shared: { flex: 1 },
+  still: { alignItems: 'center' },
   bar: { flexDirection: 'column-reverse', gap: 2, width: BAR_WIDTH, overflow: 'hidden' },
   label: {
     height: AXIS,

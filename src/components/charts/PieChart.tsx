@@ -28,6 +28,10 @@ export interface PieChartProps {
   /** Only the slices that `activeCallType` switches on are drawn. */
   isEditable?: boolean;
   activeCallType?: Record<string, boolean>;
+  /** False where a list beside the ring already says what the total is. */
+  hasCaption?: boolean;
+  /** What a screen reader says in place of the total: the slices with their figures. */
+  label?: string;
 }
 
 const EMPTY: PieSlice[] = [{ value: 1, color: EGeneralColors.secondary }];
@@ -35,6 +39,7 @@ const EMPTY: PieSlice[] = [{ value: 1, color: EGeneralColors.secondary }];
 /** A thin ring of coloured slices around their total. */
 export const PieChart = memo(function PieChart(props: PieChartProps) {
   const { data, total, width = 180, isLoading = false, isEditable = false, activeCallType } = props;
+  const { hasCaption = true, label } = props;
   const slices = total ? data : EMPTY;
   const arcs = getArcs(slices.map(({ value }) => value));
   const middle = width / 2;
@@ -62,15 +67,22 @@ export const PieChart = memo(function PieChart(props: PieChartProps) {
   };
 
   return (
-    <View accessible style={[styles.ring, { width, height: width }]}>
+    <View
+      accessible
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      style={[styles.ring, { width, height: width }]}
+    >
       <View aria-hidden style={[StyleSheet.absoluteFill, Device.isIOS && styles.shadow]}>
         <Svg width={width} height={width}>
           {slices.map(renderSlice)}
         </Svg>
       </View>
-      <VeltoText category={ETextCategory.caption} style={styles.caption}>
-        {texts.dashboard.missed.countAll}
-      </VeltoText>
+      {hasCaption && (
+        <VeltoText category={ETextCategory.caption} style={styles.caption}>
+          {texts.dashboard.missed.countAll}
+        </VeltoText>
+      )}
       {isLoading ? (
         <View style={styles.loader}>
           <TextLoader width={30} height={15} />

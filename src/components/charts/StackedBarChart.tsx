@@ -25,6 +25,8 @@ export interface StackedBarChartProps {
   sideInset?: number;
   /** Before the first column with data is scrolled into view. */
   scrollDelay?: number;
+  /** The bars take no presses; screen readers tell their figures all the same. */
+  isReadOnly?: boolean;
 }
 
 const WEEK = 7;
@@ -40,7 +42,13 @@ const EDGE = 6;
  */
 export const StackedBarChart = memo(function StackedBarChart(props: StackedBarChartProps) {
   const { columns, series, height = 220, columnWidth = 48, barRadius = 8 } = props;
-  const { tooltipBottom = 75, sideInset = 16, scrollDelay = 500 } = props;
+  const {
+    tooltipBottom = 75,
+    sideInset = 16,
+    scrollDelay = 500,
+    revealDelay = 500,
+    isReadOnly = false,
+  } = props;
   const [activeIndex, setActiveIndex] = useState<number>();
   const [width, setWidth] = useState(0);
   const scroll = useRef<ScrollView>(null);
@@ -85,7 +93,11 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bars, { height }, !isScrolled && styles.shared]}
     >
-      <View role="radiogroup" style={styles.columns} {...choiceKeys}>
+      <View
+        role={isReadOnly ? 'list' : 'radiogroup'}
+        style={styles.columns}
+        {...(isReadOnly ? undefined : choiceKeys)}
+      >
         {columns.map((column, index) => (
           <BarColumn
             key={column.tooltipTitle}
@@ -99,7 +111,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
             isSelected={active === column}
             isFaded={Boolean(active) && active !== column}
             isTabStop={index === (activeIndex ?? 0)}
-            onPress={toggle}
+            onPress={isReadOnly ? undefined : toggle}
           />
         ))}
       </View>
