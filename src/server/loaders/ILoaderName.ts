@@ -114,6 +114,7 @@ export enum ILoaderName {
   callMonitoringState = 'callMonitoringState',
   missedCallsReasonsState = 'missedCallsReasonsState',
   incomingRecallsState = 'incomingRecallsState',
+  widgetIncomingRecalls = 'widgetIncomingRecalls',
   missedCallsReasonsHistoryState = 'missedCallsReasonsHistoryState',
   Employee = 'Employee',
   HistoryWidget = 'HistoryWidget',

@@ -65,5 +65,7 @@ export const incomingMissedTimeLoader = new Loader(ILoaderName.incomingMissedTim
 export const callMonitoringLoader = new Loader(ILoaderName.callMonitoringState);
 export const missedCallsReasonsHistory = new Loader(ILoaderName.missedCallsReasonsHistoryState);
 export const incomingRecalls = new Loader(ILoaderName.incomingRecallsState);
+/** The home screen's figures come and fail by themselves. */
+export const widgetIncomingRecalls = new Loader(ILoaderName.widgetIncomingRecalls);
 export const callHistory = new Loader(ILoaderName.History);
 export const employee = new Loader(ILoaderName.Employee);

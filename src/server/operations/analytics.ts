@@ -11,6 +11,7 @@ import {
   outgoingQualityCallsLoader,
   productInfoLoader,
   switchBALoader,
+  widgetIncomingRecalls,
 } from '../loaders';
 import type { CycleOptions, QueryOptions } from '../requestOptions';
 import {
@@ -231,7 +232,7 @@ export const incomingRecallsRequestCycleOptions = (request: IncomingRecallsReque
     incomingRecallsCycleQuery({ product_id: request.product_id, hash: incomingRecallsRequest.hash }),
   resultKey: 'incomingRecallsResult',
   stateKey: request.isWidget ? 'widgetsWATSIncomingRecallsData' : 'incomingRecallsData',
-  loader: incomingRecalls,
+  loader: request.isWidget ? widgetIncomingRecalls : incomingRecalls,
   takeUntil: BusinessAnalyticsActions.IncomingRecalls,
   dataMapper: replaceStored,
 });

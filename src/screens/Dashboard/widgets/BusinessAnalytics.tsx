@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Pressable, Retry, TextLoader } from '@/components';
@@ -14,14 +13,14 @@ import {
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
-import { incomingRecalls, isRequestStateError } from '@/server/loaders';
+import { isRequestStateError, widgetIncomingRecalls } from '@/server/loaders';
 import type { IncomingRecallsRow } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getGroupsAndNumbers } from '@/store/businessAnalytics/getGroupsAndNumbers';
+import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import {
   getAccount,
   getCallsFilter,
-  getCurrentProductInfo,
   getWATSIncomingRecallsData,
   selectRequestState,
 } from '@/store/selectorIndex';
@@ -38,17 +37,7 @@ const { notCalledBack, open, details } = texts.dashboard.home.analytics;
 const { connected } = texts.api.graphService.codes;
 
 const DELAY = 3000;
-const getRequestState = selectRequestState(incomingRecalls.key);
-
-/** A refresh clears the chosen exchange for a moment: until it is there again, what was known goes on. */
-function useProductInfo() {
-  const productInfo = useSelector(getCurrentProductInfo);
-  const known = useRef(productInfo);
-  useEffect(() => {
-    if (productInfo) known.current = productInfo;
-  }, [productInfo]);
-  return productInfo ?? known.current;
-}
+const getRequestState = selectRequestState(widgetIncomingRecalls.key);
 
 const sum = (rows: readonly IncomingRecallsRow[], figure: 'recalled' | 'notcalled') =>
   rows.reduce((total, row) => total + Number(row[figure] ?? 0), 0);
@@ -56,7 +45,7 @@ const sum = (rows: readonly IncomingRecallsRow[], figure: 'recalled' | 'notcalle
 /** The way to the analytics: how missed calls were followed up, or what the service would tell. */
 export function BusinessAnalytics() {
   const account = useSelector(getAccount);
-  const productInfo = useProductInfo();
+  const productInfo = useKnownProductInfo();
   const service = productInfo?.services?.find(({ code }) => code === IServices.BA_LITE);
   if (!service || account?.isInsufficientFunds) return null;
   return service.status === connected ? <Recalls productId={productInfo?.id} /> : <Offer />;
