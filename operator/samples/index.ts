@@ -19,6 +19,7 @@
  * then changes them, each time the server starts anew. Logins and the numbers of companies and exchanges are
  * used once. `isMain` puts the login among the few that `npm start` prints; the README lists all.
  */
+export { analytics } from './analytics';
 export { callCentre } from './callCentre';
 export { calls } from './calls';
 export { employees } from './employees';

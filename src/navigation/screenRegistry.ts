@@ -133,6 +133,7 @@ export const screenRegistry: {
   AutoAttendantUpSale: () => import('@/screens/Offers/AutoAttendantUpSale'),
   SpeechAnalyticsUpSale: () => import('@/screens/Offers/SpeechAnalyticsUpSale'),
   CallTranscriptionUpSale: () => import('@/screens/Offers/CallTranscriptionUpSale'),
+  BusinessAnalytics: () => import('@/screens/BusinessAnalytics/BusinessAnalytics'),
   BusinessAnalyticsUpSale: () => import('@/screens/Offers/BusinessAnalyticsUpSale'),
   CloudStorageUpSale: () => import('@/screens/Offers/CloudStorageUpSale'),
   Support: () => import('@/screens/Support/Support'),

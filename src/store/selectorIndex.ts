@@ -3,6 +3,7 @@ export * from './alert/selectors';
 export * from './aniNumbers/selectors';
 export * from './app/selectors';
 export * from './auth/selectors';
+export * from './businessAnalytics/reportSelectors';
 export * from './businessAnalytics/selectors';
 export * from './callRecordList/selectors';
 export * from './calls/selectors';

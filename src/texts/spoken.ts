@@ -51,6 +51,8 @@ export const LOADING = 'Загрузка';
 export const REFRESH = 'Обновить';
 export const PREVIOUS_MONTH = 'Предыдущий месяц';
 export const NEXT_MONTH = 'Следующий месяц';
+export const SHOW_AS_BARS = 'Показать столбцами';
+export const SHOW_AS_RING = 'Показать кольцом';
 export const HIDE_PASSWORD = 'Скрыть пароль';
 
 export const describeTyped = (count: number, length: number) => `Введено ${count} из ${length}`;

@@ -1,2 +1,2 @@
-export { type CalendarFilterProps, renderCalendarFilter } from './renderCalendarFilter';
+export { type CalendarFilterProps, type ChosenRange, renderCalendarFilter } from './renderCalendarFilter';
 export { EPeriodType, type PeriodProps, renderPeriod } from './renderPeriod';

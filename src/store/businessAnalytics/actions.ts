@@ -25,6 +25,7 @@ export enum BusinessAnalyticsActions {
   ClearData = 'ClearData',
   IncomingRecalls = 'incomingRecalls',
   SwitchBusinessAnalytics = 'SwitchBusinessAnalytics',
+  GetQualityCalls = 'GetQualityCalls',
   GetQualityCallsByMembers = 'GetQualityCallsByMembers',
   GetMissedReasons = 'GetMissedReasons',
 }
@@ -46,6 +47,9 @@ export class BusinessAnalyticsActionCreators extends BaseActionCreator {
     ({ type: BusinessAnalyticsActions.MissCategory, payload }) as const;
   incomingRecalls = (payload: IncomingRecallsRequest) =>
     ({ type: BusinessAnalyticsActions.IncomingRecalls, payload }) as const;
+  /** Asks for that report alone, for a longer period than it has covered so far. */
+  getQualityCalls = (payload: BusinessAnalyticFilter) =>
+    ({ type: BusinessAnalyticsActions.GetQualityCalls, payload }) as const;
   getQualityByMembers = (payload: Partial<BusinessAnalyticFilter>) =>
     ({ type: BusinessAnalyticsActions.GetQualityCallsByMembers, payload }) as const;
   getMissedReasons = (payload: Partial<BusinessAnalyticFilter>) =>

@@ -50,6 +50,7 @@ const OutgoingQualityCallsEpic = report(BusinessAnalyticsActions.OutgoingQuality
 type Filtered =
   | BusinessAnalyticsActions.SetFilter
   | BusinessAnalyticsActions.GetMissedReasons
+  | BusinessAnalyticsActions.GetQualityCalls
   | BusinessAnalyticsActions.GetQualityCallsByMembers;
 type Filter = ActionOfType<Filtered>['payload'];
 
@@ -97,9 +98,12 @@ const QualityCallsMembersEpic = reportFiltered(
   (request, filter) => outgoingQualityCallsCycleOptions({ ...toQuality(request, filter), byMembers: true }),
 );
 
-const BusinessAnalyticsFilterEpic = reportFiltered(BusinessAnalyticsActions.SetFilter, (request, filter) =>
-  outgoingQualityCallsCycleOptions(toQuality(request, filter)),
-);
+const toQualityOptions = (request: AnalyticsRequest, filter: Filter) =>
+  outgoingQualityCallsCycleOptions(toQuality(request, filter));
+
+const BusinessAnalyticsFilterEpic = reportFiltered(BusinessAnalyticsActions.SetFilter, toQualityOptions);
+
+const QualityCallsEpic = reportFiltered(BusinessAnalyticsActions.GetQualityCalls, toQualityOptions);
 
 const BusinessAnalyticsMissedFilterEpic = reportFiltered(
   BusinessAnalyticsActions.GetMissedReasons,
@@ -115,6 +119,7 @@ const BusinessAnalyticsIncomingRecallsFilterEpic = reportFiltered(
 
 export const businessAnalyticsEpics = combineEpics(
   SwitchBALiteEpic,
+  QualityCallsEpic,
   QualityCallsMembersEpic,
   BusinessAnalyticsFilterEpic,
   BusinessAnalyticsMissedFilterEpic,

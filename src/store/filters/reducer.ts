@@ -17,6 +17,7 @@ export const FiltersReducer = reduce<FiltersState>(
     [FiltersActions.ResetFilters]: ({ payload }, state) => ({ ...state, [payload.screen]: {} }),
     [BusinessAnalyticsActions.SetFilter]: changeAnalytics,
     [BusinessAnalyticsActions.UpdateCount]: changeAnalytics,
+    [BusinessAnalyticsActions.GetQualityCalls]: changeAnalytics,
   },
   initialFilters,
 );

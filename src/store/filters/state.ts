@@ -10,6 +10,7 @@ export interface BusinessAnalyticFilter {
   call_duration?: number;
   /** Each number counts once. */
   isUnique?: boolean;
+  /** What the quality report was last asked for. The period on the screens may be a shorter one. */
   period?: dateUnit;
   dateRange?: DateRange;
 }

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Pressable } from '@/components';
+import { ChevronIcon } from '@/components/icons';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { MissCategoryKey } from '@/server/operations/models';
+import { getMissedCallsReasonsReportChartData } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { reasonColors } from '../series';
+
+const { total: totalText, totalLarge } =
+  texts.dashboard.businessAnalytics.businessAnalyticsMain.missedCallsReasonsReport;
+
+const getShare = (value: number, total?: number): `${number}%` => `${total ? (value / total) * 100 : 0}%`;
+
+const ARROW = 20;
+
+interface MissedCallsReasonsListProps {
+  /** Opens the reasons within a category: each row becomes a button then, and the total comes first. */
+  onPress?: (category: MissCategoryKey) => void;
+}
+
+/** At which stages calls get lost, each with its share. */
+export function MissedCallsReasonsList({ onPress }: MissedCallsReasonsListProps) {
+  const { values, total } = useSelector(getMissedCallsReasonsReportChartData);
+
+  const renderTotal = (text: string) => (
+    <View style={styles.line}>
+      <VeltoText style={[styles.text, styles.bold]}>{text}</VeltoText>
+      <VeltoText style={[styles.text, styles.bold]}>{total ?? 0}</VeltoText>
+      {onPress && <View style={styles.noArrow} />}
+    </View>
+  );
+
+  return (
+    <View style={styles.list}>
+      {onPress && renderTotal(totalLarge)}
+      {values.map(({ reasonCode, reason, value }) => {
+        const row = (
+          <>
+            <View style={styles.line}>
+              <VeltoText style={styles.text}>{reason}</VeltoText>
+              {total !== undefined && (
+                <VeltoText style={[styles.text, styles.count, onPress && styles.secondary]}>
+                  {value}
+                </VeltoText>
+              )}
+              {onPress &&
+                (value > 0 ? <ChevronIcon width={ARROW} height={ARROW} /> : <View style={styles.noArrow} />)}
+            </View>
+            <View style={styles.track}>
+              <View
+                style={[
+                  styles.bar,
+                  { width: getShare(value, total), backgroundColor: reasonColors[reasonCode] },
+                ]}
+              />
+            </View>
+          </>
+        );
+        return onPress && value > 0 ? (
+          <Pressable key={reasonCode} onPress={() => onPress(reasonCode)}>
+            {row}
+          </Pressable>
+        ) : (
+          <View key={reasonCode}>{row}</View>
+        );
+      })}
+      {!onPress && (
+        <View style={styles.whole}>
+          {renderTotal(totalText)}
+          <View style={[styles.track, styles.totalLine]}>
+            {values.map(({ reasonCode, value }) => (
+              <View
+                key={reasonCode}
+                style={[
+                  styles.bar,
+                  { width: getShare(value, total), backgroundColor: reasonColors[reasonCode] },
+                ]}
+              />
+            ))}
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, marginTop: 16 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 24,
+  },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  count: { flexShrink: 0, marginLeft: 'auto' },
+  secondary: { color: EGeneralColors.secondary },
+  bold: { fontWeight: EFontWeight.bold },
+  noArrow: { width: ARROW, height: ARROW },
+  track: {
+    height: 4,
+    marginTop: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: EViewColors.segmentBackground,
+  },
+  totalLine: { flexDirection: 'row' },
+  bar: { height: 3, borderRadius: 2 },
+  whole: { marginTop: 4 },
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components';
+import { ChevronBoldIcon } from '@/components/icons';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+
+interface ReportCardProps {
+  title: string;
+  subtitle: string;
+  /** Opens the whole report. Without it there is nothing more to see. */
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** One report in short. */
+export function ReportCard({ title, subtitle, onPress, children }: ReportCardProps) {
+  const titles = (
+    <View style={styles.column}>
+      <VeltoText accessibilityRole={onPress ? undefined : 'header'} style={styles.title}>
+        {title}
+      </VeltoText>
+      <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>
+    </View>
+  );
+  return (
+    <View style={styles.card}>
+      {onPress ? (
+        <Pressable onPress={onPress} style={styles.header}>
+          {titles}
+          <View style={styles.chevron}>
+            <ChevronBoldIcon />
+          </View>
+        </Pressable>
+      ) : (
+        <View style={styles.header}>{titles}</View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...StylesHelper.elevationLevel1,
+    padding: 16,
+    borderRadius: 15,
+    backgroundColor: EGeneralColors.white,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  chevron: { marginRight: -6 },
+  column: { flex: 1, alignItems: 'flex-start' },
+  title: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+});

@@ -1,0 +1,124 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LongList, TouchableOpacity, VeltoSearchPanel } from '@/components';
+import { markTextInclusion, useTyping } from '@/components/search';
+import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { choiceKeys } from '@/platform/choiceKeys';
+import { useWindowSize } from '@/platform/windowSize';
+import { RequestState } from '@/server/loaders';
+import type { PickerOption } from '@/store/filters/pickerSelectors';
+import texts from '@/texts/catalogue';
+import { CheckSquare } from '../CheckSquare';
+
+const { selectAllText } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
+const ROW = 44;
+
+interface OptionProps {
+  item: PickerOption;
+  selected: ReadonlySet<string>;
+  searchValue: string;
+  onPress: (value: string) => void;
+}
+
+const Option = ({ item: { number, number_title }, selected, searchValue, onPress }: OptionProps) => (
+  <CheckRow isChecked={selected.has(number)} onPress={() => onPress(number)}>
+    {markTextInclusion(number_title?.trim() || number, searchValue)}
+  </CheckRow>
+);
+
+interface CheckRowProps {
+  isChecked: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const CheckRow = ({ isChecked, onPress, children }: CheckRowProps) => (
+  <TouchableOpacity
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked: isChecked }}
+    aria-checked={isChecked}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <CheckSquare checked={isChecked} color={isChecked ? EGeneralColors.primary : EViewColors.border} />
+    <VeltoText numberOfLines={1} style={styles.text}>
+      {children}
+    </VeltoText>
+  </TouchableOpacity>
+);
+
+interface ListFilterProps {
+  options: readonly PickerOption[];
+  /** Numbers are found by their digits, groups by their names. */
+  searchIn: keyof PickerOption;
+  selected: readonly string[];
+  onChange: (selected: string[]) => void;
+  /** Where the list opens. */
+  startAt: number;
+}
+
+/** Numbers or groups to tick, one by one or all at once. */
+export function ListFilter({ options, searchIn, selected, onChange, startAt }: ListFilterProps) {
+  const { height } = useWindowSize();
+  const [searchValue, setSearchValue] = useState('');
+  const type = useTyping(setSearchValue);
+  const selectedSet = useMemo(() => new Set(selected), [selected]);
+  const found = useMemo(() => {
+    const text = searchValue.toLowerCase();
+    return text ? options.filter((option) => option[searchIn]?.toLowerCase().includes(text)) : options;
+  }, [options, searchIn, searchValue]);
+  const hasAll = selected.length === options.length;
+
+  const toggle = (value: string) =>
+    onChange(selectedSet.has(value) ? selected.filter((other) => other !== value) : [...selected, value]);
+
+  return (
+    <View {...choiceKeys} style={{ flexShrink: 1, height: height * 0.75 }}>
+      <VeltoSearchPanel
+        searchValue={searchValue}
+        placeholder={texts.employees.searchPlaceholder}
+        handleSearchChange={type}
+        handleSearchInputClear={() => type('')}
+      />
+      {!searchValue && (
+        <View style={styles.all}>
+          <CheckRow
+            isChecked={hasAll}
+            onPress={() => onChange(hasAll ? [] : options.map(({ number }) => number))}
+          >
+            {selectAllText}
+          </CheckRow>
+        </View>
+      )}
+      <LongList
+        items={found}
+        getKey={getKey}
+        Row={Option}
+        rowProps={{ selected: selectedSet, searchValue, onPress: toggle }}
+        rowHeight={ROW}
+        lineStart={52}
+        startAt={startAt}
+        state={RequestState.success}
+        onRetry={doNothing}
+        emptyText={searchValue ? texts.global.noSearchResults(searchValue) : undefined}
+      />
+    </View>
+  );
+}
+
+const getKey = ({ number }: PickerOption) => number;
+const doNothing = () => undefined;
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: ROW,
+    paddingHorizontal: 16,
+  },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  all: { flexDirection: 'row', borderBottomWidth: 1, borderColor: EViewColors.lightBorder },
+});

@@ -1,0 +1,235 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { renderCalendarFilter as CalendarFilter, type ChosenRange } from '@/blocks/Period';
+import { Dropdown } from '@/components';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
+import { isRequestStateError, outgoingQualityCallsLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
+import { businessAnalyticsAC, employeesAC } from '@/store/actionCreatorIndex';
+import { setPeriod } from '@/store/feature/periodSlice';
+import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
+import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
+import { filterScreenPeriod, getBusinessAnalyticFilters, selectRequestState } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { dateUnit } from '@/texts/DateUtil';
+import { IServices } from '@/texts/enums/services';
+import { capitalize } from '@/texts/format';
+import { useReport } from '../useReport';
+import { chipStyles, FilterChip } from './FilterChip';
+import { FilterSheet } from './FilterSheet';
+import { keepPeriod, readPeriod, UNITS } from './keptPeriod';
+import { ListFilter } from './ListFilter';
+
+const {
+  filter: filterTexts,
+  capNumbers,
+  capGroups,
+} = texts.dashboard.businessAnalytics.businessAnalyticsMain;
+const PERIODS = UNITS.map((unit) => capitalize(texts.periods[unit]));
+const DAYS: Partial<Record<dateUnit, number>> = { day: 1, week: 7, month: 30 };
+const getQualityState = selectRequestState(outgoingQualityCallsLoader.key);
+
+type Edited = 'numbers' | 'group_ids';
+
+interface TopFiltersProps {
+  /** Gives the calendar its id. */
+  screen: ComponentProps<typeof CalendarFilter>['screen'];
+  /** The screen below has asked for the reports: this bar only changes them. */
+  notUpdate?: boolean;
+  /** On the grey page, not on a white one. */
+  inverted?: boolean;
+  /** One more chip, the first one. */
+  childText?: string;
+  childHandler?: () => void;
+}
+
+/** What all reports cover: a period, numbers and groups. */
+export function TopFilters(props: TopFiltersProps) {
+  const { screen, notUpdate = false, inverted = true, childText, childHandler } = props;
+  const dispatch = useDispatch();
+  const filter = useSelector(getBusinessAnalyticFilters);
+  const period = useSelector(filterScreenPeriod);
+  const hasQualityFailed = isRequestStateError(useSelector(getQualityState));
+  const numbers = useSelector(getNumbers);
+  const groups = useSelector(getGroups);
+  const service = useKnownProductInfo()?.services?.find(({ code }) => code === IServices.BA_LITE);
+  const isConnected = service?.status === texts.api.graphService.codes.connected;
+  const everything = { numbers: numbers.numbers, group_ids: groups.numbers };
+
+  const [isCalendarVisible, setIsCalendarVisible] = useState(false);
+  const [isPickerVisible, setIsPickerVisible] = useState(false);
+  const [edited, setEdited] = useState<Edited>('numbers');
+  /** What is ticked, but not confirmed. */
+  const [draft, setDraft] = useState<string[]>();
+
+  const runs = useRef(0);
+  useEffect(
+    () => () => {
+      runs.current = -1;
+    },
+    [],
+  );
+
+  useReport([numbers.numbers.length, groups.numbers.length], async (productId) => {
+    const run = ++runs.current;
+    const kept = await readPeriod();
+    if (run !== runs.current) return;
+    dispatch(setPeriod(kept.period));
+    if (notUpdate) return;
+    dispatch(employeesAC.getGroups({ productId, searchText: '' }));
+    dispatch(employeesAC.getEmployees({ productId, searchText: '' }));
+    dispatch(
+      businessAnalyticsAC.setFilter({
+        ...filter,
+        ...everything,
+        period: kept.period ?? dateUnit.month,
+        dateRange: kept.dateRange,
+      }),
+    );
+  });
+
+  const selectPeriod = (index: number) => {
+    const unit = UNITS[index];
+    if (unit === dateUnit.period) {
+      setIsCalendarVisible(true);
+      return;
+    }
+    AnalyticsService.reportEvent(TEvent.Dashboard_Missed, { period: unit });
+    const covered = DAYS[filter.period ?? dateUnit.month] ?? 0;
+    if (period === dateUnit.period) {
+      dispatch(businessAnalyticsAC.setFilter({ ...filter, ...everything, period: unit }));
+    } else if (hasQualityFailed || covered < (DAYS[unit] ?? 0)) {
+      // The other reports always cover a month or ask by themselves.
+      dispatch(businessAnalyticsAC.getQualityCalls({ ...filter, period: unit }));
+    }
+    dispatch(setPeriod(unit));
+    keepPeriod(unit);
+  };
+
+  const calendarSubmit = (isConfirmed: boolean, dateRange?: ChosenRange) => {
+    setIsCalendarVisible(false);
+    if (!isConfirmed || !dateRange) return;
+    setDraft(undefined);
+    keepPeriod(dateUnit.period, dateRange);
+    dispatch(setPeriod(dateUnit.period));
+    dispatch(businessAnalyticsAC.setFilter({ ...filter, period: dateUnit.period, dateRange }));
+  };
+
+  const open = (list: Edited) => {
+    // Ticks among the groups wait for whoever has closed the sheet by a press beside it.
+    if (list === 'numbers' || list !== edited) setDraft(undefined);
+    setEdited(list);
+    setIsPickerVisible(true);
+  };
+  const cancel = () => {
+    setDraft(undefined);
+    setIsPickerVisible(false);
+  };
+  const selected = draft ?? filter[edited];
+  const submitNumbers = () => {
+    cancel();
+    dispatch(businessAnalyticsAC.setFilter({ ...filter, [edited]: selected }));
+  };
+
+  const isOfNumbers = edited === 'numbers';
+  const { data: options, numbers: values } = isOfNumbers ? numbers : groups;
+  const describe = (count: number, all: string[], allText: string, countText: (count: number) => string) =>
+    count === all.length ? allText : countText(count);
+
+  return (
+    <View style={styles.bar}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.chips}
+      >
+        {childText && childHandler && (
+          <FilterChip text={childText} inverted={inverted} onPress={childHandler} />
+        )}
+        <Dropdown
+          list={PERIODS}
+          selectedIndex={(UNITS as readonly dateUnit[]).indexOf(period)}
+          onChange={selectPeriod}
+          parentStyles={[chipStyles.chip, styles.period, inverted && chipStyles.inverted]}
+        />
+        {isConnected && filter.numbers.length > 0 && (
+          <FilterChip
+            text={describe(
+              filter.numbers.length,
+              numbers.numbers,
+              filterTexts.allNumbers,
+              filterTexts.calcNumbers,
+            )}
+            inverted={inverted}
+            onPress={() => open('numbers')}
+          />
+        )}
+        {isConnected && filter.group_ids.length > 0 && (
+          <FilterChip
+            text={describe(
+              filter.group_ids.length,
+              groups.numbers,
+              filterTexts.allGroups,
+              filterTexts.calcGroups,
+            )}
+            inverted={inverted}
+            onPress={() => open('group_ids')}
+          />
+        )}
+      </ScrollView>
+      <CalendarOfScreen
+        isFilterVisible={isCalendarVisible}
+        closeCalendar={calendarSubmit}
+        screen={screen}
+        period={period === dateUnit.period ? filter.dateRange : undefined}
+      />
+      <FilterSheet
+        isVisible={isPickerVisible}
+        title={isOfNumbers ? capNumbers : capGroups}
+        submitText={texts.global.submit}
+        isSubmitEnabled={selected.length > 0}
+        onSubmit={submitNumbers}
+        onCancel={cancel}
+        onClose={() => setIsPickerVisible(false)}
+      >
+        <ListFilter
+          key={edited}
+          options={options}
+          searchIn={isOfNumbers ? 'number' : 'number_title'}
+          selected={selected}
+          onChange={setDraft}
+          startAt={Math.max(values.indexOf(filter[edited][0]), 0)}
+        />
+      </FilterSheet>
+    </View>
+  );
+}
+
+/** Two screens that lie on one another share the calendar's id: only the one in front shows it. */
+function CalendarOfScreen(props: ComponentProps<typeof CalendarFilter>) {
+  const navigation = useOwnNavigation();
+  const [isInFront, setIsInFront] = useState(true);
+  useEffect(() => {
+    const stopBlur = navigation?.addListener('blur', () => setIsInFront(false));
+    const stopFocus = navigation?.addListener('focus', () => setIsInFront(true));
+    return () => {
+      stopBlur?.();
+      stopFocus?.();
+    };
+  }, [navigation]);
+  return isInFront && <CalendarFilter {...props} />;
+}
+
+const side = Device.isSE ? 8 : 16;
+
+const styles = StyleSheet.create({
+  // The chips scroll from edge to edge.
+  bar: { minHeight: 32, marginHorizontal: -side },
+  // The list's own text keeps its distance.
+  period: { gap: 1 },
+  chips: { gap: 8, paddingHorizontal: side },
+});
