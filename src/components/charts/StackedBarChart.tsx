@@ -42,13 +42,7 @@ const EDGE = 6;
  */
 export const StackedBarChart = memo(function StackedBarChart(props: StackedBarChartProps) {
   const { columns, series, height = 220, columnWidth = 48, barRadius = 8 } = props;
-  const {
-    tooltipBottom = 75,
-    sideInset = 16,
-    scrollDelay = 500,
-    revealDelay = 500,
-    isReadOnly = false,
-  } = props;
+  const { tooltipBottom = 75, sideInset = 16, scrollDelay = 500, isReadOnly = false } = props;
   const [activeIndex, setActiveIndex] = useState<number>();
   const [width, setWidth] = useState(0);
   const scroll = useRef<ScrollView>(null);

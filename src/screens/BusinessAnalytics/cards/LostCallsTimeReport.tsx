@@ -74,7 +74,6 @@ export function LostCallsTimeReport() {
             columnWidth={COLUMN}
             tooltipBottom={45}
             scrollDelay={1000}
-            revealDelay={0}
           />
         )}
       </View>
