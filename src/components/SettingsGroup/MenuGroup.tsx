@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChevronIcon } from '../icons';
 import { Spinner } from '../MainLoader';
 import { EGeneralColors, ETextColors } from '../theme';
@@ -32,13 +32,19 @@ export const MenuGroup = ({ title, rows }: MenuGroupProps) => (
       .filter(({ isHidden }) => !isHidden)
       .map(({ text, Icon, subtitle = '', isLoadingSubtitle, onPress }) => (
         <Pressable key={text} onPress={onPress} style={styles.row}>
-          {Icon && <Icon />}
-          <VeltoText style={styles.text}>{text}</VeltoText>
-          {isLoadingSubtitle ? (
-            <Spinner size="small" color={EGeneralColors.secondary} style={styles.spinner} />
-          ) : (
-            subtitle !== '' && <VeltoText style={styles.subtitle}>{subtitle}</VeltoText>
+          {Icon && (
+            <View style={styles.icon}>
+              <Icon />
+            </View>
           )}
+          <View style={styles.texts}>
+            <VeltoText style={styles.text}>{text}</VeltoText>
+            {isLoadingSubtitle ? (
+              <Spinner size="small" color={EGeneralColors.secondary} style={styles.subtitle} />
+            ) : (
+              subtitle !== '' && <VeltoText style={[styles.text, styles.subtitle]}>{subtitle}</VeltoText>
+            )}
+          </View>
           <ChevronIcon />
         </Pressable>
       ))}
@@ -49,27 +55,21 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
     minHeight: 52,
     paddingLeft: 16,
     paddingRight: 12,
   },
-  text: {
-    flexGrow: 1,
-    flexShrink: 1,
+  icon: { flexShrink: 0, marginRight: 12 },
+  // Beside a long text, or an enlarged one, the subtitle finds its place below.
+  texts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
     marginVertical: 12,
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.dark,
+    marginRight: 4,
   },
-  subtitle: {
-    flexShrink: 1,
-    marginVertical: 12,
-    marginRight: -8,
-    fontSize: 15,
-    lineHeight: 20,
-    textAlign: 'right',
-    color: EGeneralColors.secondary,
-  },
-  spinner: { marginRight: -8 },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  subtitle: { marginLeft: 'auto', textAlign: 'right', color: EGeneralColors.secondary },
 });
