@@ -38,6 +38,11 @@ export const screenRegistry: {
   NewEmployeesSwipeDisabled: () =>
     loadAddScreen().then((file) => ({ NewEmployeesSwipeDisabled: file.NewEmployees })),
   EmployeeCardNew: () => import('@/screens/Employees/EmployeeCardNew'),
+  AutoAttendant: () => import('@/screens/AutoAttendant/AutoAttendant'),
+  AutoAttendantRule: () => import('@/screens/AutoAttendant/AutoAttendantRule'),
+  AnswerWaitingTime: () => import('@/screens/AutoAttendant/AnswerWaitingTime'),
+  AttendantRulesNotifications: () => import('@/screens/AutoAttendant/AttendantRulesNotifications'),
+  AddMailForVoiceMail: () => import('@/screens/AutoAttendant/AddMailForVoiceMail'),
   EmployeeGroupNew: () => import('@/screens/Employees/EmployeeGroupNew'),
   InnerEmployeeList: () => import('@/screens/Employees/InnerEmployeeList'),
   EditableEmployeeList: () => import('@/screens/Employees/EditableEmployeeList'),

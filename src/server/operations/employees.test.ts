@@ -4,7 +4,6 @@ import { argumentsOf } from '@/testing/argumentsOf';
 import { mapAnswer } from '@/testing/mapAnswer';
 import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
 import { ILoaderName, Loader } from '../loaders';
-import { ruleNameGenerator } from './autoAttendantRules';
 import {
   createEmployeeQuery,
   employeeQueryOptions,
@@ -12,7 +11,13 @@ import {
   employeesQueryListOptions,
 } from './employees';
 import { updateEmployeeQuery } from './memberUpdate';
-import { EAutoAttendantAction, EAutoAttendantStatus, type Member, noRecallNumberAbonentId } from './models';
+import {
+  EAutoAttendantAction,
+  EAutoAttendantStatus,
+  type Member,
+  noRecallNumberAbonentId,
+  ruleNameGenerator,
+} from './models';
 
 const loader = new Loader(ILoaderName.NoLoader);
 

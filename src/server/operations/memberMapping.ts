@@ -1,15 +1,16 @@
 import dayjs from 'dayjs';
 import { DateUtil } from '@/texts/DateUtil';
 import { maskKnownNumber } from '@/texts/format';
-import { getDefaultAutoAttendantRule, ruleNameGenerator } from './autoAttendantRules';
 import {
   type AutoAttendantExecute,
   type AutoAttendantRule,
   EAutoAttendantAction,
   EAutoAttendantStatus,
   type EScheduleDay,
+  getDefaultAutoAttendantRule,
   isRobotRole,
   type Member,
+  ruleNameGenerator,
   type TimetableRule,
   type TimetableSchedule,
 } from './models';

@@ -1,7 +1,6 @@
 export * from './abonent';
 export * from './account';
 export * from './analytics';
-export * from './autoAttendantRules';
 export * from './bills';
 export * from './blackList';
 export * from './callback';

@@ -1,6 +1,7 @@
 export * from './account';
 export * from './analytics';
 export * from './autoAttendant';
+export * from './autoAttendantRules';
 export * from './blackList';
 export * from './callRecording';
 export * from './calls';

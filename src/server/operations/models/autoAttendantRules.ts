@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import texts from '@/texts/catalogue';
 import { ETimetableDays } from '@/texts/enumIndex';
-import { type AutoAttendantRule, EAutoAttendantAction } from './models';
+import { type AutoAttendantRule, EAutoAttendantAction } from './autoAttendant';
 
 const RULE_NUMBERS = [1, 2, 3, 4, 5];
 const NUMBERED_NAME = new RegExp(`${texts.autoAttendant.rule} (\\d+)`);

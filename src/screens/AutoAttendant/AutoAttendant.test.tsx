@@ -1,0 +1,59 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import type { ParamsOf } from '@/navigation/routeParams';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getSingleEmployee } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { openProduct } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import { AutoAttendant } from './AutoAttendant';
+import { AutoAttendantRule } from './AutoAttendantRule';
+
+type RuleParams = ParamsOf<'AutoAttendantRule'>;
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+});
+
+const members = () => app.operator.account('demo').product(productId).members;
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+
+/** Opens an employee's list and presses a button there. */
+async function follow(memberId: string, name: string | RegExp): Promise<RuleParams> {
+  const { navigated, unmount } = renderScreen(AutoAttendant, { store: app.store });
+  await waitFor(() => expect(screen.getByRole('button', { name }).hasAttribute('disabled')).toBe(false));
+  press(name);
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  unmount();
+  const [{ params }] = navigated as unknown as [{ params: RuleParams }];
+  expect(params.member.id).toBe(memberId);
+  return params;
+}
+async function finish(params: RuleParams, button: string) {
+  const { navigated, unmount } = renderScreen(AutoAttendantRule, { store: app.store, params });
+  press(button);
+  await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
+  unmount();
+}
+
+it('a rule that is added right after another keeps it, and a removed one takes no other along', async () => {
+  const member = members().find(({ auto_secretary }) => !auto_secretary.rules.length);
+  if (!member) throw new Error('Everybody has rules');
+  const names = () =>
+    members()
+      .find(({ id }) => id === member.id)
+      ?.auto_secretary.rules.map(({ name }) => name);
+  app.dispatch(employeesAC.getEmployee({ productId, memberId: member.id }));
+  await app.until((state) => getSingleEmployee(state)?.id === member.id);
+
+  await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
+  expect(names()).toEqual(['Правило 2']);
+  await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
+  expect(names()).toEqual(['Правило 2', 'Правило 1']);
+  await finish(await follow(member.id, /^Правило 2/), 'Удалить правило');
+  expect(names()).toEqual(['Правило 1']);
+});
