@@ -31,6 +31,9 @@ export const screenRegistry: {
   CreateShortCodeLogin: () => loadNewCode().then((file) => ({ CreateShortCodeLogin: file.CreateShortCode })),
   CreateShortCodeDashboard: () =>
     loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
+  SignUpWelcome: () => import('@/screens/SignUp/SignUpWelcome'),
+  SignUpInit: () => import('@/screens/SignUp/SignUpInit'),
+  SignUpBpmSuccess: () => import('@/screens/SignUp/SignUpBpmSuccess'),
   IconsScreen: () => import('@/screens/IconsScreen/IconsScreen'),
   Employees: () => import('@/screens/Employees/Employees'),
   AddEmployee: () => import('@/screens/Employees/AddEmployee'),

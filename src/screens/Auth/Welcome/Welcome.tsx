@@ -3,6 +3,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { hideSplash } from '@/platform/splash';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { BuildFlags } from '@/services/BuildFlags';
 import { LocalStore } from '@/services/LocalStore';
 import { IScreensNames } from '@/texts/enumIndex';
 import { WelcomeView } from './WelcomeView';
@@ -18,10 +19,15 @@ const goToAuth = () => {
   NavigationService.navigate(IScreensNames.Auth);
 };
 
+const goToSignUp = () => {
+  AnalyticsService.reportEvent(TEvent.SP_Registration);
+  NavigationService.navigate(IScreensNames.SignUpWelcome);
+};
+
 export function Welcome() {
   useEffect(() => {
     checkNeedToShowWelcome().then(hideSplash);
   }, []);
 
-  return <WelcomeView goToAuth={goToAuth} />;
+  return <WelcomeView goToAuth={goToAuth} goToSignUp={BuildFlags.IS_TEST_BUILD ? goToSignUp : undefined} />;
 }

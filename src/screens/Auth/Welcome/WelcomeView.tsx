@@ -10,10 +10,12 @@ import texts from '@/texts/catalogue';
 
 interface WelcomeViewProps {
   goToAuth: () => void;
+  /** Only test builds offer it so far. */
+  goToSignUp?: () => void;
 }
 
 /** What a user without a sign-in sees first. */
-export function WelcomeView({ goToAuth }: WelcomeViewProps) {
+export function WelcomeView({ goToAuth, goToSignUp }: WelcomeViewProps) {
   const [isPrivacyVisible, setIsPrivacyVisible] = useState(false);
   const [consent, policy] = texts.welcomeScreen.policy;
 
@@ -34,6 +36,14 @@ export function WelcomeView({ goToAuth }: WelcomeViewProps) {
           onPress={goToAuth}
           style={styles.button}
         />
+        {goToSignUp && (
+          <VeltoButton
+            type={IButtonType.link}
+            title={texts.signUpInitScreen.title}
+            onPress={goToSignUp}
+            style={styles.signUp}
+          />
+        )}
       </View>
       <View style={styles.consent}>
         <VeltoText color={ETextColor.inactive} style={styles.consentText}>
@@ -62,6 +72,7 @@ const styles = StyleSheet.create({
     paddingBottom: 56,
   },
   button: { marginTop: Device.isSE ? 20 : 40 },
+  signUp: { marginTop: 24 },
   consent: { alignItems: 'center' },
   consentText: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   policy: { marginTop: -12, paddingVertical: 12 },

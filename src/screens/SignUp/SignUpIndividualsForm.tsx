@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useSelector } from 'react-redux';
+import { IButtonType, MainLoader, ToastService, WaitButton } from '@/components';
+import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { registrationIndividualStep1StartLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
+import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { getRegistrationIndividualStep1Delay } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { getFormattedPhoneForApi } from '@/texts/format';
+import { ApplicationFields } from './ApplicationFields';
+import { useFormLogic } from './useFormLogic';
+import { useSmsVerification } from './useSmsVerification';
+
+const names = ['fullNamePhys', 'mobile', 'email'] as const;
+const { codes, codesMessages } = texts.api.graphService;
+const wrongNumber = codesMessages[codes.nonValidRussianPhone] ?? texts.global.invalidNumber;
+
+const isAboutNumber = (error: unknown) =>
+  Array.isArray(error) && error.some(({ errorCode }) => Number(errorCode) === codes.nonValidRussianPhone);
+
+interface FormProps {
+  /** A hidden form keeps what was typed. */
+  isVisible: boolean;
+  navigation: Pick<ScreenNavigation, 'navigate'>;
+}
+
+/** The application of a person, whose number is confirmed by a code from an SMS. */
+export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
+  const logic = useFormLogic();
+  const { form } = logic.state;
+  const delay = useSelector(getRegistrationIndividualStep1Delay);
+  const [isWaiting, setIsWaiting] = useState(false);
+  const sent = useRef(form);
+
+  const askForCode = ({ fullNamePhys, mobile, email }: typeof form) =>
+    selfPurchaseAC.registrationIndividualStep1Start({
+      name: fullNamePhys,
+      phone: getFormattedPhoneForApi(mobile),
+      email,
+    });
+
+  const { send, isSending } = useSend({
+    loader: registrationIndividualStep1StartLoader,
+    onDone: () => {
+      const { mobile } = sent.current;
+      navigation.navigate(IScreensNames.Verification, {
+        phone: mobile,
+        resendAction: askForCode(sent.current),
+        checkCode: (code: string) =>
+          selfPurchaseAC.registrationIndividualStep2Start({ code, phone: getFormattedPhoneForApi(mobile) }),
+        useSmsVerification,
+      });
+    },
+    onFailed: (error) => {
+      if (isAboutNumber(error)) logic.setError('mobile', wrongNumber);
+      else ToastService.getInstance().showError(texts.global.errorMessage);
+    },
+  });
+
+  const submit = () => {
+    Keyboard.dismiss();
+    AnalyticsService.reportEvent(TEvent.SP_Start, { [TEventProp.type]: TEventPropValue.phys });
+    setIsWaiting(true);
+    sent.current = form;
+    send(askForCode(form));
+  };
+
+  if (!isVisible) return null;
+  return (
+    <>
+      <ApplicationFields names={names} logic={logic} />
+      <WaitButton
+        type={IButtonType.main}
+        title={texts.signUpInitScreen.continue}
+        wait={isWaiting ? delay : 0}
+        getWaitTitle={texts.verification.waitCodeTime}
+        onWaitEnd={() => setIsWaiting(false)}
+        disabled={!logic.isValid('individuals') || isSending}
+        onPress={submit}
+      />
+      <MainLoader isVisible={isSending} isBlur isContained />
+    </>
+  );
+}
