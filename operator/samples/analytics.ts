@@ -8,7 +8,7 @@ const days = 28;
 
 export const analytics = sample({
   login: 'analytics',
-  shows: 'the reports of a busy company: 45 numbers, 250 calls lost for one reason, none for another',
+  shows: 'the reports of a busy company: 45 numbers, over 250 calls lost for one reason, none for another',
   company: {
     id: 100240,
     status: 'ACTIVE',

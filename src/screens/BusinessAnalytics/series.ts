@@ -20,7 +20,7 @@ export interface ChartSeries {
 
 export type SeriesOf<Row> = Omit<ChartSeries, 'value'> & { graph_title: keyof Row & string };
 
-export const qualitySeries: readonly SeriesOf<QualityCallsDay>[] = [
+export const qualitySeries: readonly SeriesOf<Omit<QualityCallsDay, 'date'>>[] = [
   { graph_title: 'quality_calls_qty', title: qualityCalls, color: LightBorderSuccess },
   { graph_title: 'low_quality_calls_qty', title: lowQualityCalls, color: LightBorderWarning },
   { graph_title: 'missed_calls_qty', title: notRingedUpCalls, color: LightBorderDanger },

@@ -28,7 +28,7 @@ export function MissedCallsReasonsList({ onPress }: MissedCallsReasonsListProps)
   const renderTotal = (text: string) => (
     <View style={styles.line}>
       <VeltoText style={[styles.text, styles.bold]}>{text}</VeltoText>
-      <VeltoText style={[styles.text, styles.bold]}>{total ?? 0}</VeltoText>
+      <VeltoText style={[styles.text, styles.count, styles.bold]}>{total ?? 0}</VeltoText>
       {onPress && <View style={styles.noArrow} />}
     </View>
   );

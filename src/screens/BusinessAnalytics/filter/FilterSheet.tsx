@@ -5,6 +5,7 @@ import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/compone
 import { VeltoText } from '@/components/VeltoText';
 import { useBottomInset } from '@/platform/safeArea';
 import { touchArea } from '@/platform/touchArea';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 interface FilterSheetProps {
@@ -80,10 +81,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: EViewColors.lightBorder,
   },
-  side: { minWidth: 64 },
+  side: { minWidth: Device.isSE ? 56 : 64 },
   title: {
     flex: 1,
-    fontSize: 17,
+    fontSize: Device.isSE ? 15 : 17,
     lineHeight: 22,
     fontWeight: EFontWeight.bold,
     textAlign: 'center',

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { CallsSegment } from '@/components';
+import { isRequestStateInitialOrLoading, outgoingQualityCallsLoader } from '@/server/loaders';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
+import { setQualityGraphTypePie } from '@/store/feature/baLiteSlice';
+import {
+  baLiteTimeLostFilters,
+  getBusinessAnalyticFilters,
+  getQualityCallsReportChartData,
+  selectRequestState,
+} from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { CallEmployers } from './report/CallEmployers';
+import { DurationFilterBA } from './report/DurationFilterBA';
+import { Band, ReportPage } from './report/ReportPage';
+import { SeriesReport } from './report/SeriesReport';
+import { useActiveCallType } from './report/useActiveCallType';
+import { qualitySeries } from './series';
+
+const { title, about, uniqueTabs, longer } =
+  texts.dashboard.businessAnalytics.businessAnalyticsMain.qualityCallsReport;
+const getRequestState = selectRequestState(outgoingQualityCallsLoader.key);
+const UNIQUE = 1;
+
+/** How many outgoing calls became real conversations, by day and by employee. */
+export function QualityCallsDetails() {
+  const dispatch = useDispatch();
+  const filter = useSelector(getBusinessAnalyticFilters);
+  const rows = useSelector(getQualityCallsReportChartData) ?? [];
+  const { selectedQualityGraphType } = useSelector(baLiteTimeLostFilters);
+  const requestState = useSelector(getRequestState);
+  const switches = useActiveCallType(qualitySeries);
+  const [isDurationOpen, setIsDurationOpen] = useState(false);
+  const { call_duration = 0.5, isUnique = false } = filter;
+
+  return (
+    <ReportPage
+      title={title}
+      about={about}
+      screen="QualityCallsDetails"
+      childText={longer(call_duration)}
+      childHandler={() => setIsDurationOpen(true)}
+    >
+      <SeriesReport
+        rows={rows}
+        series={qualitySeries}
+        isLoading={isRequestStateInitialOrLoading(requestState)}
+        isPieChart={selectedQualityGraphType.isPieChart}
+        setPieChart={(isPieChart) => dispatch(setQualityGraphTypePie(isPieChart))}
+        {...switches}
+      >
+        <CallsSegment
+          values={uniqueTabs}
+          selectedIndex={isUnique ? UNIQUE : 0}
+          onChange={(index) =>
+            dispatch(businessAnalyticsAC.setFilter({ ...filter, isUnique: index === UNIQUE }))
+          }
+        />
+      </SeriesReport>
+      <Band />
+      <CallEmployers activeCallType={switches.activeCallType} />
+      <DurationFilterBA
+        isVisible={isDurationOpen}
+        currentDuration={call_duration}
+        onClose={() => setIsDurationOpen(false)}
+        onSubmit={(minutes) => dispatch(businessAnalyticsAC.setFilter({ ...filter, call_duration: minutes }))}
+      />
+    </ReportPage>
+  );
+}

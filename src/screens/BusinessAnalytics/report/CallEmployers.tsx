@@ -1,0 +1,89 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { getQualityCallsReportByMember } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { qualitySeries, sum } from '../series';
+import { type MemberSort, SortModal } from './SortModal';
+import { sortMembers } from './sortMembers';
+
+const { columns, qualityCallsDetails } =
+  texts.dashboard.businessAnalytics.businessAnalyticsMain.qualityCallsReport;
+
+interface CallEmployersProps {
+  activeCallType: Readonly<Record<string, boolean>>;
+}
+
+/** How the calls of each employee went. */
+export function CallEmployers({ activeCallType }: CallEmployersProps) {
+  const members = useSelector(getQualityCallsReportByMember);
+  const [sortBy, setSortBy] = useState<MemberSort>('name');
+  const active = useMemo(
+    () => qualitySeries.filter(({ graph_title }) => activeCallType[graph_title]),
+    [activeCallType],
+  );
+  const sorted = useMemo(() => sortMembers(members, sortBy, active), [members, sortBy, active]);
+
+  return (
+    <View style={styles.block}>
+      <VeltoText accessibilityRole="header" style={styles.heading}>
+        {qualityCallsDetails.conversations.title}
+      </VeltoText>
+      <SortModal sortBy={sortBy} onChange={setSortBy} />
+      <View style={[styles.line, styles.head]}>
+        <VeltoText style={[styles.caption, styles.name]}>{columns.name}</VeltoText>
+        <VeltoText style={[styles.caption, styles.calls]}>{columns.calls}</VeltoText>
+        <VeltoText style={[styles.caption, styles.quality]}>{columns.quality}</VeltoText>
+      </View>
+      {sorted.map((member, index) => {
+        const calls = sum(qualitySeries.map(({ graph_title }) => Number(member[graph_title] ?? 0)));
+        return (
+          // Two employees may have one name.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the server sends no ids
+          <View key={index} style={styles.member}>
+            <View accessible style={styles.line}>
+              <VeltoText numberOfLines={1} style={[styles.text, styles.name]}>
+                {member.name}
+              </VeltoText>
+              <VeltoText style={[styles.text, styles.calls]}>{calls}</VeltoText>
+              <VeltoText style={[styles.text, styles.quality]}>{member.quality_calls_percent}</VeltoText>
+            </View>
+            <View style={styles.track}>
+              {active.map(({ graph_title, color }) => (
+                <View
+                  key={graph_title}
+                  style={{
+                    width: `${calls ? Math.round((Number(member[graph_title] ?? 0) * 100) / calls) : 0}%`,
+                    backgroundColor: color,
+                  }}
+                />
+              ))}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, paddingVertical: 20 },
+  heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  head: { marginTop: 4 },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: { flex: 1 },
+  calls: { minWidth: 46, textAlign: 'right' },
+  quality: { width: 110, textAlign: 'right' },
+  member: { gap: 6 },
+  track: {
+    flexDirection: 'row',
+    height: 4,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: EViewColors.segmentBackground,
+  },
+});
