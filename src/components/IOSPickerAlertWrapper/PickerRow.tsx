@@ -40,7 +40,7 @@ export function PickerRow({ button, isLast, newStyle, warningPattern }: PickerRo
       accessibilityState={noIcon ? undefined : { selected: isChecked }}
       aria-pressed={noIcon ? undefined : isChecked}
       onPress={onPress}
-      style={[styles.row, description ? styles.described : styles.oneLine, !isLast && styles.separated]}
+      style={[styles.row, (description || first) && styles.described, !isLast && styles.separated]}
     >
       <View style={[styles.texts, newStyle && button.style]}>
         <Text numberOfLines={1} style={[styles.title, newStyle && button.titleStyle]}>
@@ -52,7 +52,7 @@ export function PickerRow({ button, isLast, newStyle, warningPattern }: PickerRo
           </Text>
         )}
         {first && (
-          <Text numberOfLines={1} style={[styles.description, colorOf(first, EGeneralColors.primary)]}>
+          <Text numberOfLines={2} style={[styles.description, colorOf(first, EGeneralColors.primary)]}>
             {first}
             {second && <Text style={colorOf(second, EGeneralColors.primary)}> {second}</Text>}
           </Text>
@@ -65,7 +65,6 @@ export function PickerRow({ button, isLast, newStyle, warningPattern }: PickerRo
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
-  oneLine: { height: 48 },
   described: { paddingTop: 6 },
   separated: { borderBottomWidth: 1, borderColor: EViewColors.separatorDark },
   texts: { flex: 1, justifyContent: 'center' },
