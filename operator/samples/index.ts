@@ -25,4 +25,5 @@ export { calls } from './calls';
 export { employees } from './employees';
 export { groups } from './groups';
 export { payments } from './payments';
+export { recording } from './recording';
 export { variety } from './variety';

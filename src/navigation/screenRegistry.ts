@@ -8,6 +8,7 @@ type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 const loadTariffResult = () => import('@/screens/Plans/TariffChangeResult');
 const loadSchemeCreator = () => import('@/screens/Schemes/IVRSchemeCreate');
 const loadAddScreen = () => import('@/screens/Employees/NewEmployees');
+const loadRecording = () => import('@/screens/RecordingRules/CallRecordSettings');
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
 /**
@@ -98,6 +99,10 @@ export const screenRegistry: {
   Melodies: () => import('@/screens/Melodies/Melodies'),
   AudioMessage: () => import('@/screens/Melodies/AudioMessage'),
   CallRecordList: () => import('@/screens/Recordings/CallRecordList'),
+  CallRecordSettings: loadRecording,
+  CallRecordSettingsSwipeDisabled: () =>
+    loadRecording().then((file) => ({ CallRecordSettingsSwipeDisabled: file.CallRecordSettings })),
+  CallRecordExceptions: () => import('@/screens/RecordingRules/CallRecordExceptions'),
   VoiceMailList: () => import('@/screens/Recordings/VoiceMailList'),
   VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),
   VoiceMailSettings: () => import('@/screens/VoiceMail/VoiceMailSettings'),

@@ -22,6 +22,13 @@ export enum ECallRecNumberType {
   number = 'number',
 }
 
+/** Where recordings are kept. */
+export enum ERectDest {
+  cloud = 'cloud',
+  cloud_and_email = 'cloud_and_email',
+  email = 'email',
+}
+
 export interface CallRecTariff {
   mode: ICallRecTariffMode;
   price_minute?: number | null;
@@ -48,8 +55,7 @@ export interface CallRecModeAll extends CallDirections, OperationResult {
 
 export interface CallRecSettingsData {
   rec_quality: string;
-  /** Where records are kept. */
-  rec_dest: string;
+  rec_dest: ERectDest;
   rec_mail?: string | null;
   call_rec_file_format: string;
   call_rec_member_format: string;

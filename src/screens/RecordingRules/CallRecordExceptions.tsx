@@ -1,0 +1,46 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { ChoicePage } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getEmployees, getProductId } from '@/store/selectorIndex';
+import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import texts from '@/texts/catalogue';
+
+const { exceptions, exceptionsSearchPlaceholder } = texts.dashboard.settings.callRecordSettings;
+
+/** Chooses the employees whose calls are not recorded. */
+export function CallRecordExceptions({ navigation, route: { params } }: ScreenProps<'CallRecordExceptions'>) {
+  const { selectedList, setExceptions } = params;
+  const productId = useSelector(getProductId) ?? '';
+  const employees = useSelector(getEmployees);
+  const { loadData, isLoading } = useLoadDataByAction({
+    dispatchFn: () => employeesAC.getEmployees({ productId }),
+    loader: new Loader(ILoaderName.EmployeesList),
+    loadOnStart: true,
+    saveDataOnUnmount: true,
+  });
+  const items = useMemo(() => employees.map(({ id, name }) => ({ id, text: name ?? '' })), [employees]);
+  const selected = useMemo(() => (selectedList ?? []).map(({ id }) => id), [selectedList]);
+
+  return (
+    <ChoicePage
+      title={exceptions}
+      searchFor={exceptionsSearchPlaceholder}
+      items={items}
+      selected={selected}
+      isMultiple
+      applyText={texts.global.choice}
+      onApply={(ids) => {
+        setExceptions(employees.filter(({ id }) => ids.includes(id)));
+        navigation.goBack();
+      }}
+      // Those who are known can be chosen also when no others could be loaded.
+      state={isLoading ? RequestState.in_progress : RequestState.success}
+      emptyText={texts.employees.noEmployees}
+      onRetry={loadData}
+      onRefresh={loadData}
+    />
+  );
+}

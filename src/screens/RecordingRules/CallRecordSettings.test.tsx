@@ -1,0 +1,79 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import type { WizardTask } from '@/navigation/params/settings';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
+import { CallRecordSettings } from './CallRecordSettings';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn('recording');
+});
+
+const [everybody, byRules] = ['423000001', '423000002'];
+const recordingOf = (id: string) => app.operator.account('recording').product(id).recording;
+const open = async (place: number, params?: WizardTask) => {
+  await app.chooseProduct(place);
+  const view = renderScreen(CallRecordSettings, { store: app.store, params });
+  await screen.findByText('Режим записи');
+  return view;
+};
+const press = (name: string | RegExp) =>
+  fireEvent.click(screen.getAllByRole('button', { name }).at(-1) as HTMLElement);
+const chooseStorage = (name: RegExp) => {
+  press(/^Способ хранения/);
+  press(name);
+  press('Готово');
+};
+
+it('sends recordings to nobody only after a word, and closes with everything else as it was', async () => {
+  const before = structuredClone(recordingOf(everybody).all);
+  const { navigated } = await open(0);
+  chooseStorage(/^Не хранить в облаке/);
+  press('Сохранить');
+  expect(screen.getByText('Email указан неверно')).toBeTruthy();
+  expect(navigated).toEqual([]);
+
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'boss@example.ru' } });
+  press('Сохранить');
+  await screen.findByText('Настройки успешно сохранены');
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+  expect(recordingOf(everybody).settings).toMatchObject({ rec_dest: 'email', rec_mail: 'boss@example.ru' });
+  // The list of employees lacks one of those who are excluded.
+  expect(recordingOf(everybody).all).toEqual(before);
+});
+
+it('says that a part of the settings was refused, and ends in the wizard', async () => {
+  const { navigated } = await open(0, { goBackToInitialConfigurationStep: InitialConfigurationSteps.step4 });
+  app.operator.faults.set({ on: 'callRecSettings', result: { status: 3101, details: null }, delay: 50 });
+  press(/^Режим записи/);
+  press('Ничего не записывать');
+  press('Сохранить');
+  await screen.findByText('Произошла ошибка');
+  expect(screen.queryByText('Настройки успешно сохранены')).toBeNull();
+  expect(navigated).toEqual([
+    expect.objectContaining({
+      name: 'InitialConfiguration',
+      params: { step: InitialConfigurationSteps.step4 },
+    }),
+  ]);
+});
+
+it('puts a refused switch back, and deletes a rule once it is confirmed', async () => {
+  await open(1);
+  const isOn = () => screen.getByRole<HTMLInputElement>('switch', { name: 'Анна Соколова' }).checked;
+  app.operator.faults.set({ on: 'callRecRuleUpdate', result: { status: 2001, details: null } });
+  fireEvent.click(await screen.findByRole('switch', { name: 'Анна Соколова' }));
+  expect(isOn()).toBe(false);
+  await screen.findByText('Произошла ошибка');
+  expect(isOn()).toBe(true);
+
+  press('Анна Соколова');
+  press('Удалить');
+  press('Удалить');
+  await waitFor(() => expect(screen.queryByText('Анна Соколова')).toBeNull());
+  expect(recordingOf(byRules).rules.map(({ id }) => id)).not.toContain(1);
+});

@@ -1,0 +1,207 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { LoadState, Page, VeltoButton, VeltoImage } from '@/components';
+import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { ETextColors } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import { NavigationService } from '@/navigation/NavigationService';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ECallRecordModeType, ICallRecTariffMode } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent, TEventProp } from '@/services/analytics/events';
+import {
+  getCallsRecMode,
+  getCallsRecTariff,
+  getCurrentProductInfo,
+  getEmployees,
+  getProductId,
+} from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { PaidServices } from './PaidServices';
+import { RecordMode } from './RecordMode';
+import { RecordProperties } from './RecordProperties';
+import { RecordRules } from './RecordRules';
+import { RuleList } from './RuleList';
+import { getRuleType, type RuleType } from './rules';
+import { isEmailMissing } from './settingsForm';
+import { useRecordingSettings } from './useRecordingSettings';
+import { useRules } from './useRules';
+
+const { needBaseATC, needExpandATC, noRecordModeDescription, title } =
+  texts.dashboard.settings.callRecordSettings;
+
+type Props = ScreenProps<'CallRecordSettings' | 'CallRecordSettingsSwipeDisabled'>;
+
+const editors = {
+  employee: 'CallRecordEmployee',
+  group: 'CallRecordGroup',
+  number: 'CallRecordNumber',
+} as const;
+
+/** What an exchange records, where recordings go and what that costs. */
+export function CallRecordSettings(props: Props) {
+  const productId = useSelector(getProductId) ?? '';
+  return <Settings key={productId} productId={productId} {...props} />;
+}
+
+function Settings({ navigation, route: { params }, productId }: Props & { productId: string }) {
+  const step = params?.goBackToInitialConfigurationStep;
+  const employees = useSelector(getEmployees);
+  const tariffs = useSelector(getCallsRecTariff) ?? [];
+  const modes = useSelector(getCallsRecMode);
+  // The paid options are read from it.
+  useSelector(getCurrentProductInfo);
+  const [isEmailWrong, setIsEmailWrong] = useState(false);
+  const [offer, setOffer] = useState<{ title: string; message: string }>();
+  const [isOfferShown, setIsOfferShown] = useState(false);
+
+  const leave = useHandler(() => {
+    if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
+    else navigation.goBack();
+  });
+  useAndroidBackButton(() => {
+    leave();
+    return true;
+  });
+
+  const rules = useRules(productId);
+  const settings = useRecordingSettings({
+    productId,
+    onUnreadable: () => {
+      if (!step) leave();
+    },
+    onSaved: leave,
+    isReadLater: Boolean(step),
+  });
+  const load = useHandler(() => {
+    settings.load();
+    rules.load();
+  });
+  useEffect(load, [load]);
+  useEffect(() => navigation.addListener('focus', load), [navigation, load]);
+
+  const { form, saved, change } = settings;
+  if (!form) {
+    return (
+      <Page title={title} backButtonAction={leave}>
+        <LoadState state={settings.loadState} onRetry={load} />
+      </Page>
+    );
+  }
+
+  const showOffer = (reason: { title: string; message: string }) => {
+    setOffer(reason);
+    setIsOfferShown(true);
+  };
+  const hideOffer = () => setIsOfferShown(false);
+  const report = (event: TEvent, type: string) =>
+    AnalyticsService.reportEvent(event, { [TEventProp.type]: type });
+
+  const excluded = employees.filter(({ id }) => form.excludedIds.includes(Number(id)));
+  const chooseExceptions = () => {
+    const unseen = form.excludedIds.filter((id) => !excluded.some((member) => Number(member.id) === id));
+    navigation.navigate('CallRecordExceptions', {
+      selectedList: excluded,
+      setExceptions: (chosen) =>
+        change({ excludedIds: [...new Set([...chosen.map(({ id }) => Number(id)), ...unseen])] }),
+    });
+  };
+  const openEditor = (kind: RuleType) => navigation.navigate(editors[kind]);
+
+  const save = () => {
+    const isWrong = isEmailMissing(form);
+    setIsEmailWrong(isWrong);
+    if (!isWrong) settings.save();
+  };
+
+  const isTariffAllPayed = saved?.tariff === ICallRecTariffMode.all;
+  return (
+    <Page
+      title={title}
+      backButtonAction={leave}
+      onRefresh={load}
+      isBusy={settings.isSaving || rules.isSending}
+    >
+      <RecordProperties
+        {...{ form, tariffs, isTariffAllPayed, isEmailWrong }}
+        setRecordTariff={(tariff) => {
+          report(TEvent.Record_Tariff, tariff);
+          change({ tariff });
+        }}
+        setRecordStorage={(storage) => {
+          report(TEvent.Record_Storage, storage);
+          change({ storage });
+        }}
+        setRecordEmail={(email) => {
+          setIsEmailWrong(false);
+          change({ email: email.trim() });
+        }}
+        onNeedBaseATC={(message) => showOffer({ title: needBaseATC.title, message })}
+      />
+      <RecordMode
+        recordMode={form.mode}
+        hasRules={Boolean(
+          modes?.some(({ mode, available }) => mode === ECallRecordModeType.rule && available),
+        )}
+        setRecordMode={(mode) => {
+          report(TEvent.Record_Select, mode);
+          change({ mode });
+        }}
+        onNeedExtendedATC={() =>
+          showOffer({ title: needExpandATC.title, message: needExpandATC.description })
+        }
+      />
+      <RecordRules
+        form={form}
+        recordExceptions={excluded}
+        setRecordDirections={(toggle) => change(({ directions }) => ({ directions: toggle(directions) }))}
+        onPressExceptions={chooseExceptions}
+        onAddRule={openEditor}
+      />
+      {form.mode === ECallRecordModeType.manual && (
+        <View style={styles.manual}>
+          <VeltoImage name={TImage.no_call_records} style={styles.picture} />
+          <VeltoText style={styles.text}>{noRecordModeDescription}</VeltoText>
+        </View>
+      )}
+      {form.mode === ECallRecordModeType.rule && (
+        <RuleList
+          {...rules}
+          editRule={(rule) => {
+            const kind = getRuleType(rule);
+            if (kind) navigation.navigate(editors[kind], { rule });
+          }}
+        />
+      )}
+      <PaidServices {...{ form, tariffs, isTariffAllPayed }} />
+      <VeltoButton
+        title={texts.global.save}
+        disabled={!settings.hasChanged || form.directions.length === 0}
+        onPress={save}
+        style={styles.save}
+      />
+      <UpSaleScreen
+        isModal
+        isModalVisible={isOfferShown}
+        title={offer?.title}
+        message={offer?.message}
+        reportEvent={TEvent.Record_Paid}
+        onPress={() => {
+          hideOffer();
+          navigation.navigate('AvailablePlanList');
+        }}
+        cancelCallback={hideOffer}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  manual: { alignItems: 'center', gap: 16, paddingVertical: 8 },
+  picture: { width: 80, height: 80 },
+  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  save: { marginTop: 8 },
+});

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { ToastService } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { CallRecRule } from '@/server/operations/models';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getCallsRecRules } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { updateRules } from './rules';
+
+const { toast } = texts.dashboard.settings.callRecordSettings;
+const loader = new Loader(ILoaderName.callRecRuleDelete);
+
+export const readRules = (productId: string) =>
+  accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
+
+/** The exchange's recording rules in the order in which they are shown, each switched and deleted at once. */
+export function useRules(productId: string) {
+  const dispatch = useDispatch();
+  const stored = useSelector(getCallsRecRules);
+  const [rules, setRules] = useState<readonly CallRecRule[]>(stored ?? []);
+  useChange(stored, () => {
+    if (stored) setRules((shown) => updateRules(shown, stored));
+  });
+
+  const load = useHandler(() => {
+    dispatch(readRules(productId));
+  });
+  const readAgain = () => [readRules(productId)];
+  const tellFailure = () => ToastService.getInstance().showError(toast.error);
+  const place = (changed: CallRecRule) =>
+    setRules((shown) => shown.map((rule) => (rule.id === changed.id ? changed : rule)));
+
+  /** The rule that is being switched or deleted, as it was before. */
+  const busyRule = useRef<CallRecRule>(undefined);
+  const update = useSend({
+    loader,
+    readAgain,
+    onFailed: () => {
+      if (busyRule.current) place(busyRule.current);
+      tellFailure();
+    },
+  });
+  const deletion = useSend({
+    loader,
+    readAgain,
+    onDone: () => setRules((shown) => shown.filter(({ id }) => id !== busyRule.current?.id)),
+    onFailed: tellFailure,
+  });
+  const isSending = update.isSending || deletion.isSending;
+
+  return {
+    rules,
+    load,
+    isSending,
+    switchRule: (rule: CallRecRule) => {
+      if (isSending) return;
+      busyRule.current = rule;
+      const changed = { ...rule, active: !rule.active };
+      place(changed);
+      update.send(accountAC.callRecRuleUpdateStart({ rule: changed, loader }));
+    },
+    deleteRule: (rule: CallRecRule) => {
+      if (isSending || !rule.id) return;
+      busyRule.current = rule;
+      deletion.send(accountAC.callRecRuleDeleteStart({ ruleId: rule.id, loader }));
+    },
+  };
+}
