@@ -13,6 +13,7 @@ module.exports = {
     infoPlist: {
       NSFaceIDUsageDescription: 'Чтобы входить в приложение без короткого кода',
       NSPhotoLibraryUsageDescription: 'Чтобы прикреплять фотографии к заявкам',
+      NSCameraUsageDescription: 'Чтобы сфотографировать паспорт при регистрации',
     },
   },
   android: {

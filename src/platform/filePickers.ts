@@ -1,6 +1,17 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { cacheDirectory, getInfoAsync, makeDirectoryAsync, moveAsync } from 'expo-file-system/legacy';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  cacheDirectory,
+  deleteAsync,
+  getInfoAsync,
+  makeDirectoryAsync,
+  moveAsync,
+} from 'expo-file-system/legacy';
+import {
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
 import { deviceInfo } from './deviceInfo';
 import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
 
@@ -20,7 +31,28 @@ async function keep(copy: string, name: string, mark: string | number) {
 
 const toPath = (uri: string) => decodeURI(deviceInfo.os === 'ios' ? uri.replace('file://', '') : uri);
 
+/** Small print stays readable, and the picture gets through a weak connection. */
+const ONE_PICTURE: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.8 };
+
+async function takePhoto() {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) throw new Error('The camera is not allowed');
+  return launchCameraAsync(ONE_PICTURE);
+}
+
 export const filePickers: FilePickers = {
+  takePicture: async (source) => {
+    const { assets } = await (source === 'camera' ? takePhoto() : launchImageLibraryAsync(ONE_PICTURE));
+    const [picture] = assets ?? [];
+    if (!picture) return undefined;
+    const { uri, fileName, mimeType = 'image/jpeg', fileSize } = picture;
+    return { uri, fileName: fileName ?? uri.slice(uri.lastIndexOf('/') + 1), type: mimeType, size: fileSize };
+  },
+
+  forget: ({ uri }) => {
+    if (uri) deleteAsync(uri, { idempotent: true }).catch(() => undefined);
+  },
+
   pickPhotos: async (limit) => {
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: ['images'],

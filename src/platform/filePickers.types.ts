@@ -20,6 +20,10 @@ export interface FilePickers {
   pickPhotos: (limit: number) => Promise<PickedFile[]>;
   /** Several documents at once. Nothing when the user backs out; the same one always has the same address. */
   pickDocuments: () => Promise<PickedFile[]>;
+  /** One picture; nothing when the user backs out. Fails without a camera or the right to use it. */
+  takePicture: (source: 'camera' | 'gallery') => Promise<PickedFile | undefined>;
+  /** Removes the copy that the phone made of a picture taken so. */
+  forget: (picture: PickedFile) => void;
 }
 
 export const DOCUMENT_TYPES = [

@@ -1,11 +1,13 @@
 import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
 
 /** The browser's own dialog; it knows no limit of files. */
-const choose = (accept: string) =>
+const choose = (accept: string, { isSingle = false, withCamera = false } = {}) =>
   new Promise<File[]>((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
-    input.multiple = true;
+    input.multiple = !isSingle;
+    // Phones open the camera at once; elsewhere it is a choice of files.
+    if (withCamera) input.capture = 'environment';
     input.accept = accept;
     input.hidden = true;
     const finish = () => {
@@ -30,6 +32,17 @@ const getAddress = (file: File) => {
 };
 
 export const filePickers: FilePickers = {
+  takePicture: async (source) => {
+    const [file] = await choose('image/*', { isSingle: true, withCamera: source === 'camera' });
+    if (!file) return undefined;
+    const { name, type, size } = file;
+    return { uri: URL.createObjectURL(file), fileName: name, type: type || 'image/jpeg', size, file };
+  },
+
+  forget: ({ uri }) => {
+    if (uri) URL.revokeObjectURL(uri);
+  },
+
   pickPhotos: async () => {
     const files = await choose('image/*');
     return files.map((file) => ({

@@ -9,14 +9,20 @@ export interface SignUpParams {
   NumberType: { numberType: ENumberType; callback: (numberType: ENumberType) => void };
   NumbersList: { region: DidRegion };
   /** Nothing when the customer keeps a number of his own. */
-  Congratulations: { params: ChosenNumber } | undefined;
+  Congratulations:
+    | {
+        params: ChosenNumber;
+        /** The number is the customer's already: he can't choose another. */
+        isAdded?: boolean;
+      }
+    | undefined;
   /** The registration address. */
   CheckAddress: { address: AddressData };
   /** The pages with the photograph and with the registration address. */
   CheckPassport: { photo: PickedFile; address: PickedFile };
 }
 
-interface ChosenNumber {
+export interface ChosenNumber {
   didNumber: DidNumber;
   /** As it is shown. */
   number: string;

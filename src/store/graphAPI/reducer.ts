@@ -149,8 +149,22 @@ const changes: Handlers<GraphAPIState> = {
     write(state, { autoPaymentFastpay: payload }),
   [SupportActionTypes.ClearSupportRequestStart]: set({ supportRequest: null }),
   [SelfPurchaseActions.SelfPurchaseUpdatePassportData]: set({ registrationUpdatePassportData: {} }),
-  [SelfPurchaseActions.SelfPurchaseUpdateAddressData]: set({ registrationUpdateAddressData: {} }),
-  [SelfPurchaseActions.SelfPurchaseUpdateBillingData]: set({ registrationUpdateBillingData: {} }),
+  // An address that was saved once is changed from then on, also after an attempt that failed.
+  [SelfPurchaseActions.SelfPurchaseUpdateAddressData]: (_, state) =>
+    write(state, {
+      registrationUpdateAddressData: { addressId: state.data.registrationUpdateAddressData?.addressId },
+    }),
+  [SelfPurchaseActions.SelfPurchaseUpdateBillingData]: (_, state) =>
+    write(state, {
+      registrationUpdateBillingData: { addressId: state.data.registrationUpdateBillingData?.addressId },
+    }),
+  [SelfPurchaseActions.EndRegistration]: set({
+    registrationCustomerResult: undefined,
+    registrationUpdatePassportData: {},
+    registrationUpdateAddressData: {},
+    registrationUpdateBillingData: {},
+    selfPurchaseGetAgreements: undefined,
+  }),
   [CallRecordListActions.ClearCallRecordList]: set({
     callRecordListData: { callRecordListResult: { data: [] } },
   }),

@@ -18,6 +18,7 @@ export enum SelfPurchaseActions {
   GetDidNumbersFree = 'GetDidNumbersFree',
   GetRegionDictionary = 'GetRegionDictionary',
   AddDidNumbers = 'AddDidNumbers',
+  EndRegistration = 'EndRegistration',
 }
 
 export interface AddressData {
@@ -98,6 +99,8 @@ export class SelfPurchaseActionCreator extends BaseActionCreator {
     SelfPurchaseActions.AddDidNumbers,
     (payload: { productId: string; didNumbers: DidNumber; leadId: string }) => payload,
   );
+  /** The new customer has come to the end: from now on he uses the application like any other. */
+  endRegistration = () => ({ type: SelfPurchaseActions.EndRegistration }) as const;
 }
 
 export const selfPurchaseAC = new SelfPurchaseActionCreator();

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { getDidNumbersFreeSearchLoader, type Loader } from '@/server/loaders';
-import type { DidNumber } from '@/server/operations/models';
+import type { Agreement, DidNumber } from '@/server/operations/models';
 import type { RootState } from '../state';
 
 /** Seconds before a new SMS code may be asked for, when the server names none. */
@@ -50,3 +50,9 @@ export const getDidNumberFeeSearch = ({ graphAPI }: RootState) =>
   graphAPI.data.didNumbersFee[getDidNumbersFreeSearchLoader.key] ?? noNumbers;
 
 export const getRegionDidDictionary = ({ graphAPI }: RootState) => graphAPI.data.regionDidDictionary;
+
+const noAgreements: Agreement[] = [];
+
+/** What the new customer has to accept. */
+export const getAgreements = ({ graphAPI }: RootState) =>
+  graphAPI.data.selfPurchaseGetAgreements?.registrationGetAgreements?.agreementsData ?? noAgreements;

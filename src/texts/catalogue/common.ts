@@ -41,7 +41,12 @@ export const dateFormat = {
   callWidget: { hourMinutes: 'HH:mm', weekDay: 'dd', weekDayFull: 'dddd', day: 'DD.MM' },
 } as const;
 
-export const imagePicker = { add: 'Создать фото', pick: 'Добавить фото', delete: 'Удалить фото' } as const;
+export const imagePicker = {
+  add: 'Создать фото',
+  pick: 'Добавить фото',
+  delete: 'Удалить фото',
+  noCamera: 'Камера недоступна. Разрешите доступ к ней в настройках телефона или добавьте готовое фото',
+} as const;
 
 export const veltoSearch = { searchEmpty: 'По запросу ничего не найдено' } as const;
 

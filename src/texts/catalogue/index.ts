@@ -28,6 +28,7 @@ import { global } from './global';
 import { group } from './group';
 import { inAppNotification } from './notices';
 import { bill, payMaster, payments } from './payments';
+import { registrationStrings } from './registrationStrings';
 import { api, EIconErrorType } from './serverCodes';
 import {
   auth,
@@ -79,6 +80,7 @@ const texts = {
   signUpInitScreen,
   signUpBpmSuccessScreen,
   signUpTariffScreen,
+  registrationStrings,
   dashboard,
   date,
   global,

@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { Page, ToastService, VeltoForm } from '@/components';
+import { VeltoText } from '@/components/VeltoText';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { selfPurchaseUpdateAddressDataLoader } from '@/server/loaders';
+import { EAddressTypes } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { isSuccessful } from '@/store/isSuccessful';
+import { getRegistrationCustomerId, getRegistrationUpdateAddressData } from '@/store/selectorIndex';
+import type { AddressData } from '@/store/selfPurchase/actions';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { type AddressForm, getAddressInputList, toAddressParts } from './getAddressInputList';
+import { signUpStyles } from './signUpStyles';
+
+const list = getAddressInputList();
+
+/** Where the new customer is registered. */
+export function Address({ navigation }: ScreenProps<'Address'>) {
+  const customerId = useSelector(getRegistrationCustomerId) ?? '';
+  const addressId = useSelector(getRegistrationUpdateAddressData)?.addressId;
+  const current = useRef<AddressData>(undefined);
+  useEffect(() => {
+    AnalyticsService.reportEvent(TEvent.SP_Address_Open);
+  }, []);
+
+  const { send, isSending } = useSend({
+    loader: selfPurchaseUpdateAddressDataLoader,
+    isAccepted: (state) => isSuccessful(getRegistrationUpdateAddressData(state)),
+    onDone: () => {
+      if (current.current) navigation.navigate(IScreensNames.CheckAddress, { address: current.current });
+    },
+    onFailed: () => ToastService.getInstance().showError(texts.global.editError),
+  });
+
+  const submit = (form: AddressForm) => {
+    AnalyticsService.reportEvent(TEvent.SP_Address);
+    current.current = { ...toAddressParts(form), customerId, addressType: EAddressTypes.ADDRESS };
+    send(selfPurchaseAC.selfPurchaseUpdateAddressData({ ...current.current, addressId }));
+  };
+
+  return (
+    <Page hidesBackButton title={texts.address.title} contentStyle={signUpStyles.formPage}>
+      <VeltoText style={signUpStyles.text}>{texts.address.description}</VeltoText>
+      <VeltoForm<AddressForm>
+        list={list}
+        submitTitle={texts.global.next}
+        isLoading={isSending}
+        onSuccess={submit}
+      />
+    </Page>
+  );
+}

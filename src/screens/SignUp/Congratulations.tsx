@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useAndroidBackButton } from '@/components/hooks';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { addDidNumbersLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { getPlan, getRegistrationIndividualStep2, getRegistrationProductId } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import { IScreensNames } from '@/texts/enumIndex';
+import { addAmounts } from '@/texts/format';
+import { CongratulationsView, type Payment } from './CongratulationsView';
+
+/** What the new customer will pay, now or later. The chosen number becomes his before he goes on. */
+export function Congratulations({ navigation, route: { params } }: ScreenProps<'Congratulations'>) {
+  const chosen = params?.params;
+  const isAdded = Boolean(params?.isAdded);
+  const plan = useSelector(getPlan);
+  const productId = useSelector(getRegistrationProductId) ?? '';
+  const leadId = useSelector(getRegistrationIndividualStep2)?.leadId ?? '';
+  const [payment, setPayment] = useState<Payment>('now');
+
+  const planFee = plan?.planInfo.planFee ?? 0;
+  const tariffFee = plan?.tariffInfo.tariffFee ?? 0;
+  const monthlyFee = addAmounts(planFee, tariffFee, chosen?.numberFee);
+  const amount = String(addAmounts(monthlyFee, chosen?.addNumberFee));
+
+  const goToAddress = () => navigation.reset({ name: IScreensNames.Address });
+  const { send, isSending } = useSend({
+    loader: addDidNumbersLoader,
+    onDone: () => {
+      if (payment === 'later') return goToAddress();
+      // From here on another choice would buy a second number.
+      navigation.reset(
+        { name: IScreensNames.Congratulations, params: { ...params, isAdded: true } },
+        { name: IScreensNames.PayMasterInit, params: { amount } },
+      );
+    },
+  });
+  useAndroidBackButton(() => true, isSending);
+
+  const goOn = (chosenPayment: Payment) => {
+    if (chosen && !isAdded) {
+      setPayment(chosenPayment);
+      send(selfPurchaseAC.addDidNumbers({ productId, didNumbers: chosen.didNumber, leadId }));
+    } else if (chosenPayment === 'later') {
+      AnalyticsService.reportEvent(TEvent.SP_Pay_Late);
+      goToAddress();
+    } else {
+      AnalyticsService.reportEvent(TEvent.SP_Pay);
+      navigation.navigate(IScreensNames.PayMasterInit, { amount });
+    }
+  };
+
+  return (
+    <CongratulationsView
+      planFee={planFee}
+      tariffFee={tariffFee}
+      monthlyFee={monthlyFee}
+      total={amount}
+      chosen={chosen}
+      canGoBack={!isAdded && !isSending}
+      sending={isSending ? payment : undefined}
+      onPay={goOn}
+    />
+  );
+}

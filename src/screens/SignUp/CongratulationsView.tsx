@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
+import { TImage } from '@/components/images';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
+import type { ChosenNumber } from '@/navigation/params/signUp';
+import texts from '@/texts/catalogue';
+import { FeeRow } from './FeeRow';
+import { formatPhoneNumber } from './numberTypes';
+
+export type Payment = 'now' | 'later';
+
+interface CongratulationsViewProps {
+  planFee: number;
+  tariffFee: number;
+  monthlyFee: number;
+  total: string;
+  chosen?: ChosenNumber;
+  canGoBack: boolean;
+  /** Which of the two ways is being prepared. */
+  sending?: Payment;
+  onPay: (payment: Payment) => void;
+}
+
+const words = texts.registrationStrings.congratulations;
+/** Roubles for a minute beyond the package. */
+const EXTRA_MINUTE = '0,69';
+
+export function CongratulationsView(props: CongratulationsViewProps) {
+  const { planFee, tariffFee, monthlyFee, total, chosen, canGoBack, sending, onPay } = props;
+  return (
+    <Page
+      title={words.title}
+      hidesBackButton={!canGoBack}
+      footer={
+        <>
+          <VeltoButton
+            type={IButtonType.main}
+            title={words.payButtonTitle}
+            isLoading={sending === 'now'}
+            disabled={sending === 'later'}
+            onPress={() => onPay('now')}
+          />
+          <VeltoButton
+            type={IButtonType.empty}
+            title={words.payLaterButtonTitle}
+            isLoading={sending === 'later'}
+            disabled={sending === 'now'}
+            onPress={() => onPay('later')}
+          />
+        </>
+      }
+    >
+      <View style={styles.banner}>
+        <VeltoImage name={TImage.ic_success} style={styles.success} />
+        <VeltoText numberOfLines={2} style={styles.bannerText}>
+          {words.infoText}
+        </VeltoText>
+      </View>
+      <View style={styles.card}>
+        <FeeRow isHead label={words.monthlyFee} amount={words.monthlyFeeShort(monthlyFee)} />
+        <FeeRow label={words.vats} amount={words.monthlyFeeShort(planFee)} />
+        {chosen && chosen.numberFee !== 0 && (
+          <FeeRow
+            label={words.number(formatPhoneNumber(chosen.number))}
+            amount={words.monthlyFeeShort(chosen.numberFee)}
+          />
+        )}
+        <FeeRow label={words.version} amount={words.monthlyFeeShort(tariffFee)} />
+        {chosen && chosen.addNumberFee !== 0 && (
+          <FeeRow isHead label={words.adding} amount={words.addingFeeShort(chosen.addNumberFee)} />
+        )}
+        <View style={styles.shortLine} />
+        <View style={styles.extra}>
+          <VeltoText style={styles.plus}>+</VeltoText>
+          <VeltoText style={styles.extraText}>{words.extraCalls(EXTRA_MINUTE)}</VeltoText>
+        </View>
+        <View style={styles.line} />
+        <FeeRow isHead amount={`${words.total} ${words.addingFeeShort(total)}`} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  success: { width: 48, height: 48 },
+  bannerText: {
+    flex: 1,
+    fontSize: 17,
+    lineHeight: 22,
+    fontWeight: EFontWeight.semibold,
+    color: ETextColors.dark,
+  },
+  card: {
+    ...StylesHelper.elevationLevel1,
+    gap: 12,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
+  shortLine: { width: 60, height: 1, backgroundColor: EViewColors.border },
+  line: { height: 1, backgroundColor: EViewColors.lightBorder },
+  extra: { flexDirection: 'row', gap: 8 },
+  plus: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.success },
+  extraText: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { ToastService } from '@/components';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { registerCustomerLoader } from '@/server/loaders';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
+import { TEvent } from '@/services/analytics/events';
+import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { getPlan } from '@/store/selectorIndex';
+import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
+import { IScreensNames } from '@/texts/enumIndex';
+import { SignUpTariffView } from './SignUpTariffView';
+
+/** The offered plan with its minutes. Taking them makes the customer. */
+export function SignUpTariff({ navigation, route: { params } }: ScreenProps<'SignUpTariff'>) {
+  const plan = useSelector(getPlan);
+  const [isCustomer, setIsCustomer] = useState(false);
+
+  const goOn = () => navigation.navigate(IScreensNames.Intro);
+  const { send, isSending } = useSend({
+    loader: registerCustomerLoader,
+    onDone: () => {
+      setIsCustomer(true);
+      goOn();
+    },
+    onFailed: () => ToastService.getInstance().showError(texts.payments.addCardErrorMessage),
+  });
+
+  const submit = () => {
+    if (!plan) return;
+    AnalyticsService.reportEvent(TEvent.SP_Choice_Tariff);
+    // Who comes back from the next step is a customer already.
+    if (isCustomer) goOn();
+    else send(selfPurchaseAC.registerCustomerStart({ leadId: params.leadId, planId: plan.planInfo.planId }));
+  };
+
+  return <SignUpTariffView plan={plan} isSending={isSending} onSubmit={submit} />;
+}
