@@ -1,5 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { readFileSync } = require('node:fs');
 const { version } = require('./app.config');
+const { INDEX: kitIndex } = require('./config/kitImports');
 
 const config = getDefaultConfig(__dirname);
 
@@ -20,9 +22,14 @@ config.transformer.getTransformOptions = async (...about) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// The settings and the application's version are written into the built files: the cache would give a build those
-// of an earlier one.
+// The settings, the application's version and the places of the kit's parts are written into the built files: the
+// cache would give a build those of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([config.cacheVersion, version, settings.sort()]);
+config.cacheVersion = JSON.stringify([
+  config.cacheVersion,
+  version,
+  settings.sort(),
+  readFileSync(kitIndex, 'utf8'),
+]);
 
 module.exports = config;

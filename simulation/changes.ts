@@ -325,7 +325,7 @@ export const changes: readonly Operation[] = [
     };
     return rule && accountAC.callRecRuleUpdateStart({ rule: changed, loader });
   }),
-  change('enableBlackWhiteList', ILoaderName.EnableBlackWhiteList, (_scene, loader) =>
+  once('enableBlackWhiteList', ILoaderName.EnableBlackWhiteList, (_scene, loader) =>
     accountAC.enableBlackWhiteListStart(loader),
   ),
   change('disableBlackWhiteList', ILoaderName.DisableBlackWhiteList, (_scene, loader) =>

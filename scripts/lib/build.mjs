@@ -12,6 +12,7 @@ const SOURCES = [
   'index.ts',
   'app.config.js',
   'metro.config.js',
+  'babel.config.js',
   'public',
   'config',
   'assets',

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ROOT } from './run.mjs';
 
@@ -48,6 +48,8 @@ export function spreadSharedScripts(folder) {
     const added = [...wanted].map((id) => `${shared.get(id).line}\n`).join('');
     writeFileSync(join(scripts, file), rename(added + text));
     renameSync(join(scripts, file), join(scripts, name));
+    const map = join(scripts, `${file}.map`);
+    if (existsSync(map)) renameSync(map, join(scripts, `${name}.map`));
   }
   writeFileSync(pageFile, rename(page.replace(sharedTag, '')));
   rmSync(join(scripts, sharedFile));

@@ -49,13 +49,12 @@ it('sends the switch again after a refusal, and lets strangers in only after a s
   renderScreen(BlackList, { store: app.store });
   await screen.findByText('spam@sip.example.ru');
   const flip = () => fireEvent.click(screen.getByRole('switch'));
+  // The list of before stays until the new one has come.
+  await waitFor(() => expect((screen.getByRole('switch') as HTMLInputElement).checked).toBe(false));
 
-  // However slowly the page is drawn, both presses come within the time for a second thought.
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   flip();
   flip();
-  vi.advanceTimersByTime(600);
-  vi.useRealTimers();
+  await new Promise((resolve) => setTimeout(resolve, 600));
   expect(black.allow_unknown_number).toBe(false);
 
   app.operator.faults.set({ on: 'changeBlackWhiteListMode', result: { status: 3100 }, times: 1 });
