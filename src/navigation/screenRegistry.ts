@@ -114,6 +114,9 @@ export const screenRegistry: {
   CallRecordSettings: loadRecording,
   CallRecordSettingsSwipeDisabled: () =>
     loadRecording().then((file) => ({ CallRecordSettingsSwipeDisabled: file.CallRecordSettings })),
+  CallRecordEmployee: () => import('@/screens/RecordingRules/CallRecordEmployee'),
+  CallRecordGroup: () => import('@/screens/RecordingRules/CallRecordGroup'),
+  CallRecordNumber: () => import('@/screens/RecordingRules/CallRecordNumber'),
   CallRecordExceptions: () => import('@/screens/RecordingRules/CallRecordExceptions'),
   VoiceMailList: () => import('@/screens/Recordings/VoiceMailList'),
   VoiceMail: () => import('@/screens/VoiceMail/VoiceMail'),

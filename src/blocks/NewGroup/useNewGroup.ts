@@ -14,7 +14,10 @@ const getLoadState = selectRequestState(ILoaderName.GroupList);
  * For a choice of a group where there is none yet: leads to making one. Whoever comes back with it has chosen it;
  * the list may still be on its way then.
  */
-export function useNewGroup(navigation: Pick<ScreenNavigation, 'navigate' | 'isFocused' | 'addListener'>) {
+export function useNewGroup(
+  navigation: Pick<ScreenNavigation, 'navigate' | 'isFocused' | 'addListener'>,
+  emptyGroupType = EmptyGroupType.redirect,
+) {
   const groups = useSelector(getNotEmptyGroups);
   const loadState = useSelector(getLoadState);
   const choose = useRef<(group: Group) => void>(undefined);
@@ -35,7 +38,7 @@ export function useNewGroup(navigation: Pick<ScreenNavigation, 'navigate' | 'isF
       choose.current = onMade;
       navigation.navigate('EmptyGroup', {
         title: texts.group.addGroup,
-        emptyGroupType: EmptyGroupType.redirect,
+        emptyGroupType,
       });
     },
   };

@@ -1,0 +1,1 @@
+export { NeededFirst } from './NeededFirst';

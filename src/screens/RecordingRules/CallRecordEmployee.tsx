@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { NeededFirst } from '@/blocks/NeededFirst';
+import { Page } from '@/components';
+import { TImage } from '@/components/images';
+import type { ScreenProps } from '@/navigation/screenNavigation';
+import { Device } from '@/services/Device';
+import { getEmployees } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
+import { RuleFields } from './RuleFields';
+import { findById } from './rules';
+import { SettingField } from './SettingField';
+import { SheetField } from './SheetField';
+import { useRuleFields, useRuleSaving } from './useRuleForm';
+
+const { callRecordSettings } = texts.dashboard.settings;
+const all = callRecordSettings.callDirectionsTypes.all;
+const title = callRecordSettings.ruleType.employee;
+
+/** Records the calls of one employee: of all his devices, or of one. */
+export function CallRecordEmployee({ navigation, route: { params } }: ScreenProps<'CallRecordEmployee'>) {
+  const rule = params?.rule;
+  const employees = useSelector(getEmployees);
+  const [employeeId, setEmployeeId] = useState(rule?.member_id);
+  const [numberId, setNumberId] = useState(rule?.member_number_id);
+  const fields = useRuleFields(rule);
+  const { saveRule, isSending, addButton } = useRuleSaving(navigation, rule);
+
+  if (employees.length === 0) {
+    return (
+      <NeededFirst
+        title={title}
+        picture={TImage.add_user}
+        missing={callRecordSettings.noEmployeeTitle}
+        reason={callRecordSettings.noEmployeeDescription}
+        buttonTitle={callRecordSettings.createEmployee}
+        onPress={() => navigation.navigate('NewEmployees')}
+      />
+    );
+  }
+
+  const employee = findById(employees, employeeId);
+  const numbers = employee?.numbers ?? [];
+  const number = findById(numbers, numberId);
+  const button = addButton(!employee || fields.directions.length === 0, () =>
+    saveRule(
+      { member_id: Number(employee?.id), member_number_id: number ? Number(number.id) : null },
+      fields,
+    ),
+  );
+  const chooseEmployee = () =>
+    navigation.navigate('CallRecordEmployeeList', {
+      selectedId: employee?.id,
+      setEmployee: ({ id }) => {
+        setEmployeeId(Number(id));
+        setNumberId(null);
+      },
+    });
+
+  return (
+    <Page title={title} rightNavBarItem={Device.isIOS ? button : undefined} isBusy={isSending}>
+      <RuleFields fields={fields} disabled={!employee} button={button}>
+        <SettingField
+          icon={TImage.user}
+          title={callRecordSettings.employee}
+          value={employee?.name}
+          onPress={chooseEmployee}
+        />
+        <SheetField
+          icon={TImage.call}
+          title={callRecordSettings.communicationMethod}
+          value={number?.number ?? all}
+          disabled={!employee}
+          getRows={() => [
+            { title: all, icon: !number && 'check', onPress: () => setNumberId(null) },
+            ...numbers.map((each) => ({
+              title: each.number ?? '',
+              icon: each === number && 'check',
+              style: { paddingLeft: 16 },
+              onPress: () => setNumberId(Number(each.id)),
+            })),
+          ]}
+        />
+      </RuleFields>
+    </Page>
+  );
+}

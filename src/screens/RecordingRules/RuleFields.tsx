@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VeltoButton, VeltoTextInput } from '@/components';
+import { useHandler } from '@/components/hooks';
+import { TImage } from '@/components/images';
+import { Device } from '@/services/Device';
+import texts from '@/texts/catalogue';
+import { emailCheck } from '@/texts/format';
+import { DirectionsField } from './DirectionsField';
+import { FieldGroup } from './FieldGroup';
+import type { RuleFieldValues } from './useRuleForm';
+
+const { commentPlaceholder, email: emailTitle, extend } = texts.dashboard.settings.callRecordSettings;
+const MAX_EMAIL_LENGTH = 64;
+const MAX_COMMENT_LENGTH = 255;
+/** The line of an error moves what stands below: the press that left the field must still hit its target. */
+const BLUR_DELAY_MS = 150;
+
+interface RuleFieldsProps {
+  /** The fields that tell whom the rule records. */
+  children: ReactNode;
+  fields: RuleFieldValues;
+  /** Nobody is chosen whose calls could be recorded. */
+  disabled?: boolean;
+  button: { title: string; disabled: boolean; onPress: () => void };
+}
+
+/** Every rule's form: whom it records, in which directions, where recordings are sent, a comment. */
+export function RuleFields({ children, fields, disabled, button }: RuleFieldsProps) {
+  const { directions, setDirections, email, setEmail, comment, setComment } = fields;
+  const [isEmailWrong, setIsEmailWrong] = useState(false);
+  const checkEmail = useHandler(() => setIsEmailWrong(Boolean(emailCheck(email))));
+  return (
+    <>
+      <FieldGroup>
+        {children}
+        <DirectionsField directions={directions} disabled={disabled} onChange={setDirections} />
+      </FieldGroup>
+      <FieldGroup title={extend}>
+        <View>
+          <VeltoTextInput
+            newStyle
+            leftIcon={TImage.mail}
+            title={emailTitle}
+            value={email}
+            onChangeText={setEmail}
+            onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
+            maxLength={MAX_EMAIL_LENGTH}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            showError={isEmailWrong && Boolean(email)}
+            errorText={texts.global.wrongFormat}
+          />
+        </View>
+        <VeltoTextInput
+          newStyle
+          multiline
+          accessibilityLabel={texts.global.comment}
+          placeholder={commentPlaceholder}
+          value={comment}
+          onChangeText={setComment}
+          maxLength={MAX_COMMENT_LENGTH}
+          textAlignVertical="top"
+          wrapperStyle={styles.comment}
+          style={styles.commentText}
+        />
+      </FieldGroup>
+      {!Device.isIOS && <VeltoButton {...button} style={styles.button} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  comment: { height: 120 },
+  commentText: { height: 118 },
+  button: { marginTop: 8 },
+});
