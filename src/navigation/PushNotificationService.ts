@@ -19,6 +19,7 @@ import { LocalStore } from '@/services/LocalStore';
 import { accountAC, alertAC, appAC, historyAC, settingsAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
 import { IPushType, IScreensNames, IStatusType } from '@/texts/enumIndex';
 import { EStackNames, NavigationService, Navigator } from './NavigationService';
 import { navigateCommercialPush } from './offerRoutes';
@@ -30,8 +31,12 @@ const PREVIEW_DELAY_AFTER_ALERT_MS = 1000;
 
 /** Android lets the user set the sound of each kind apart. */
 const LocalChannels = {
-  withSound: { id: '876c5866-275e-4e3e-99eb-a236beec3066', name: 'Уведомления', hasSound: true },
-  silent: { id: '7b2f01b5-218e-42ce-9b34-12dbb13a34b9', name: 'Уведомления без звука', hasSound: false },
+  withSound: {
+    id: '876c5866-275e-4e3e-99eb-a236beec3066',
+    name: texts.pushChannels.withSound,
+    hasSound: true,
+  },
+  silent: { id: '7b2f01b5-218e-42ce-9b34-12dbb13a34b9', name: texts.pushChannels.silent, hasSound: false },
 };
 
 const SIGNED_OUT_STACKS: readonly (string | undefined)[] = [undefined, EStackNames.startStack, 'Login'];
@@ -46,7 +51,7 @@ export class PushNotificationService {
 
   /** For test builds: what a push looks like on this phone. */
   static testPush = () => {
-    const body = 'Тест пуш уведомления';
+    const body = texts.testTools.pushBody;
     localNotifications.show({ body, channel: LocalChannels.withSound }).catch(() => undefined);
   };
 

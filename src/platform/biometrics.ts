@@ -6,6 +6,7 @@ import {
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import { Platform } from 'react-native';
+import texts from '@/texts/catalogue';
 import type { Biometrics } from './biometrics.types';
 
 const GIVEN_UP: readonly string[] = ['user_cancel', 'user_fallback', 'system_cancel', 'app_cancel'];
@@ -24,7 +25,7 @@ export const biometrics: Biometrics = {
     // The application's own PIN code is the way round, not the phone's.
     const answer = await authenticateAsync({
       promptMessage: message,
-      cancelLabel: 'Отмена',
+      cancelLabel: texts.global.cancel,
       fallbackLabel: '',
       disableDeviceFallback: true,
     });

@@ -1,12 +1,15 @@
 import dayjs from 'dayjs';
+import texts from '@/texts/catalogue';
 import { keepInBounds } from './dateBounds';
 import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 import { showDialog } from './dialogs.web';
 
+const { date, time, datetime } = texts.dateFields;
+
 const FIELDS = {
-  date: { type: 'date', format: 'YYYY-MM-DD', title: 'Дата' },
-  time: { type: 'time', format: 'HH:mm', title: 'Время' },
-  datetime: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', title: 'Дата и время' },
+  date: { type: 'date', format: 'YYYY-MM-DD', title: date },
+  time: { type: 'time', format: 'HH:mm', title: time },
+  datetime: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', title: datetime },
 };
 
 const toField = ({ value, mode = 'date', minimumDate, maximumDate }: DateQuestion) => {
@@ -40,8 +43,8 @@ export const pickDate: PickDate = (question) =>
         title,
         isCancelable: true,
         buttons: [
-          { text: 'Отмена', style: 'cancel', onPress: () => resolve(undefined) },
-          { text: 'Ок', onPress: confirm },
+          { text: texts.global.cancel, style: 'cancel', onPress: () => resolve(undefined) },
+          { text: texts.global.ok, onPress: confirm },
         ],
       },
       input,

@@ -1,3 +1,4 @@
+import texts from '@/texts/catalogue';
 import { LocalStore } from './LocalStore';
 
 /** One card of the home screen. */
@@ -10,9 +11,11 @@ export interface MainScreenWidget {
   isCollapsed?: boolean;
 }
 
-const widget = (id: number, title: string, tag: string): MainScreenWidget => ({
+const { widgets } = texts.dashboard;
+
+const widget = (id: number, tag: keyof typeof widgets): MainScreenWidget => ({
   id,
-  title,
+  title: widgets[tag],
   tag,
   isActive: true,
   isCollapsed: false,
@@ -20,14 +23,14 @@ const widget = (id: number, title: string, tag: string): MainScreenWidget => ({
 
 /** The home screen as each sign-in finds it. */
 export const list: readonly MainScreenWidget[] = [
-  widget(1, 'Баланс', 'Balance'),
-  widget(2, 'Отчеты', 'Calls'),
-  widget(3, 'Бизнес-аналитика', 'BusinessAnalyticsWidget'),
-  widget(4, 'Вызовы', 'CallsWidget'),
-  widget(5, 'Группы', 'GroupsWidget'),
-  widget(6, 'Записи', 'CallRecordsWidget'),
-  widget(7, 'Голосовая почта', 'VoiceMailWidget'),
-  widget(8, 'Схемы IVR', 'SchemesWidget'),
+  widget(1, 'Balance'),
+  widget(2, 'Calls'),
+  widget(3, 'BusinessAnalyticsWidget'),
+  widget(4, 'CallsWidget'),
+  widget(5, 'GroupsWidget'),
+  widget(6, 'CallRecordsWidget'),
+  widget(7, 'VoiceMailWidget'),
+  widget(8, 'SchemesWidget'),
 ];
 
 interface StoredWidgets {

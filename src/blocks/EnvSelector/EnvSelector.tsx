@@ -51,7 +51,7 @@ export function EnvSelector({ style, afterChangeAction }: EnvSelectorProps) {
   return (
     <View style={[styles.panel, style]}>
       <Pressable onPress={openPicker} onLongPress={openIcons} style={styles.row}>
-        <VeltoText category={ETextCategory.caption}>Среда:</VeltoText>
+        <VeltoText category={ETextCategory.caption}>{texts.testTools.environment}</VeltoText>
         <VeltoText
           category={ETextCategory.caption}
           color={ETextColor.white}
@@ -62,10 +62,10 @@ export function EnvSelector({ style, afterChangeAction }: EnvSelectorProps) {
         </VeltoText>
       </Pressable>
       <Pressable onPress={PushNotificationService.testPush}>
-        <VeltoText category={ETextCategory.caption}>Push notification</VeltoText>
+        <VeltoText category={ETextCategory.caption}>{texts.testTools.push}</VeltoText>
       </Pressable>
       <Pressable onPress={openIcons}>
-        <VeltoText category={ETextCategory.caption}>SVG Icons</VeltoText>
+        <VeltoText category={ETextCategory.caption}>{texts.testTools.icons}</VeltoText>
       </Pressable>
     </View>
   );

@@ -3,10 +3,15 @@ import { Page } from '@/components';
 import { iconGallery } from '@/components/icons/iconGallery';
 import { EGeneralColors, ETextCategory, ETextColor } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import texts from '@/texts/catalogue';
 
 /** The developers' list of every icon with its name. */
 export const IconsScreen = () => (
-  <Page title="Иконки" background={EGeneralColors.primaryLightNew} contentStyle={styles.list}>
+  <Page
+    title={texts.testTools.iconsTitle}
+    background={EGeneralColors.primaryLightNew}
+    contentStyle={styles.list}
+  >
     {Object.entries(iconGallery).map(([name, Icon]) => (
       <View key={name} style={styles.row}>
         <Icon />

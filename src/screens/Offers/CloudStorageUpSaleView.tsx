@@ -36,7 +36,7 @@ export const CloudStorageUpSaleView = (props: CloudStorageUpSaleViewProps) => (
           <View style={styles.row}>
             <VeltoImage name={TImage.ic_cloud_storage} />
             <VeltoText style={offerStyles.text}>
-              {`${words.isUsed} ${Math.round(storage.occupied_space)} ${mb} из ${Math.round(storage.allSpace)} ${mb}`}
+              {`${words.isUsed} ${Math.round(storage.occupied_space)} ${mb} ${words.outOf} ${Math.round(storage.allSpace)} ${mb}`}
             </VeltoText>
           </View>
           <VeltoSeparator />

@@ -60,7 +60,7 @@ export function SpeechAnalyticsUpSaleView(props: SpeechAnalyticsUpSaleViewProps)
         </View>
         <VeltoButton
           type={IButtonType.main}
-          title={`${texts.history.subscribe} за ${offer.pay(minute).slice(1).join('')}`}
+          title={`${texts.history.subscribe} ${texts.global.for} ${offer.pay(minute).slice(1).join('')}`}
           onPress={props.onConnect}
         />
         <VeltoText style={[offerStyles.secondary, offerStyles.centered]}>{offer.terms}</VeltoText>

@@ -1,4 +1,5 @@
 import type { PayMasterSign } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
 import { settings } from '@/texts/catalogue/settings';
 import { EPaymentType } from '@/texts/enums/payments';
 import type { CardLimit } from './CardLimitForm';
@@ -33,7 +34,7 @@ export const getPaymentForm = ({ merchantId, control, amount, paymentType }: Pay
     LMI_CURRENCY: 'RUB',
     LMI_PAYMENT_NO: control,
     LMI_PAYMENT_METHOD: paymentType === EPaymentType.sbp ? 'SBP' : 'BankCard',
-    LMI_PAYMENT_DESC: `Пополнение лицевого счета #${control}`,
+    LMI_PAYMENT_DESC: texts.payMaster.purpose(control),
     LMI_SUCCESS_URL: paymentSuccessUrl,
     LMI_FAILURE_URL: paymentFailureUrl,
     TXN_ID: getTransactionId(),

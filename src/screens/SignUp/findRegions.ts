@@ -1,7 +1,8 @@
 import type { DidRegion } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
 
 /** Numbers without a city: there are always some. */
-const wholeCountry: DidRegion = { region_name: 'Россия', did_prefix: '8800' };
+const wholeCountry: DidRegion = { region_name: texts.mainRegions.country, did_prefix: '8800' };
 const SHORTEST_NAME = 3;
 
 /** Some phones put a second blank or hyphen by themselves. */

@@ -1,4 +1,5 @@
 import type { DidNumber, DidRegion } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
 
 export interface NumberSection extends DidRegion {
   /** Roubles, once and a month, as the first numbers cost that cost anything. */
@@ -7,10 +8,12 @@ export interface NumberSection extends DidRegion {
   numbers: DidNumber[];
 }
 
+const { moscow, petersburg, country } = texts.mainRegions;
+
 const regions: DidRegion[] = [
-  { region_name: 'Москва', did_prefix: '495' },
-  { region_name: 'Санкт-Петербург', did_prefix: '812' },
-  { region_name: 'Россия', did_prefix: '8800' },
+  { region_name: moscow, did_prefix: '495' },
+  { region_name: petersburg, did_prefix: '812' },
+  { region_name: country, did_prefix: '8800' },
 ];
 
 export const BATCH = 3;

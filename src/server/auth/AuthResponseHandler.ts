@@ -2,19 +2,11 @@ import texts from '@/texts/catalogue';
 import type { AuthAnswer, AuthResult } from './AuthAnswer';
 import { getRefusal, type Handled } from './handled';
 
-const { codes, noActiveProducts } = texts.api.authService;
-
-const IN_BODY: Readonly<Record<number, string>> = {
-  [codes.missingRequiredParameter]: 'Отсутствует обязательный параметр',
-  [codes.invalidUsernamePasswordOrAccessCode]: 'Неверный лицевой счет или пароль',
-  [codes.noEmailOrPhone]: 'Неверный номер лицевого счета или email',
-};
+const { codes, noActiveProducts, signInRefusals } = texts.api.authService;
 
 const IN_ALERT: Readonly<Record<string, string>> = {
-  [codes.notEnoughRights]:
-    'Вход возможен только для владельца лицевого счета и сотрудников с ролями «Администратор», «Руководитель компании», «Руководитель группы».',
-  [noActiveProducts]:
-    'В настоящий момент мобильное приложение доступно только для пользователей, у которых есть ZEDI.',
+  [codes.notEnoughRights]: signInRefusals.notEnoughRights,
+  [noActiveProducts]: signInRefusals.noActiveProducts,
 };
 
 const isHandled = (input: Handled): input is AuthResult => {
@@ -24,17 +16,18 @@ const isHandled = (input: Handled): input is AuthResult => {
 
 /** Finds the words for the answer to a sign-in, and where they are shown. */
 export class AuthResponseHandler {
-  private readonly inBody: Readonly<Record<string, string>>;
+  private readonly inBody: Readonly<Record<string, string | undefined>>;
 
   constructor(extraInBody: Readonly<Record<number, string>> = {}) {
-    this.inBody = { ...IN_BODY, ...extraInBody };
+    this.inBody = { ...signInRefusals.inBody, ...extraInBody };
   }
 
   handle = (input: Handled): AuthResult => {
     if (isHandled(input)) return input;
     const answer = input as AuthAnswer;
     const result = String(answer?.result ?? '');
-    if (this.inBody[result]) return { data: answer, error: { inBody: this.inBody[result] } };
+    const inBody = this.inBody[result];
+    if (inBody) return { data: answer, error: { inBody } };
     const refusal = getRefusal(input);
     if (refusal) return { data: refusal, error: {} };
     return { data: answer, error: IN_ALERT[result] ? { inAlert: IN_ALERT[result] } : {} };

@@ -2,19 +2,14 @@ import texts from '@/texts/catalogue';
 import type { AuthAnswer, AuthResult } from './AuthAnswer';
 import { getRefusal, type Handled } from './handled';
 
-const { codes, codesNames } = texts.api.authService;
-
-const IN_BODY: Readonly<Record<number, string>> = {
-  [codes.missingRequiredParameter]: 'Отсутствует обязательный параметр',
-  [codes.invalidUsernamePasswordOrAccessCode]: 'Неверный номер лицевого счета или email',
-};
+const { codes, codesNames, codeRefusals } = texts.api.authService;
 
 /** Finds the words for the answer to a request for a code. */
 export class PasswordResponseHandler {
-  private readonly inBody: Readonly<Record<string, string>>;
+  private readonly inBody: Readonly<Record<string, string | undefined>>;
 
   constructor(extraInBody: Readonly<Record<number, string>> = {}) {
-    this.inBody = { ...IN_BODY, ...extraInBody };
+    this.inBody = { ...codeRefusals, ...extraInBody };
   }
 
   handle = (input: Handled): AuthResult => {

@@ -20,8 +20,6 @@ import { getFormData } from './multipart';
 import { runReport } from './report';
 import { isServerFailure, NOT_ENOUGH_RIGHTS, toRequestError, UNAUTHORISED } from './requestErrors';
 
-const SERVER_FAILURE_TITLE = 'Возникла ошибка при подключении к серверу';
-
 export interface GraphAnswer {
   data: AnswerData;
   errors?: { message?: string; path?: (string | number)[] }[];
@@ -152,7 +150,7 @@ class RxGraphAPIClient {
     const onPress = () => {
       this.isAlertOpen = false;
     };
-    showAlert({ title: SERVER_FAILURE_TITLE, buttons: [{ text: texts.global.ok, onPress }] });
+    showAlert({ title: texts.api.noAnswerTitle, buttons: [{ text: texts.global.ok, onPress }] });
   }
 }
 

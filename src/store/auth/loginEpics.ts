@@ -30,13 +30,9 @@ import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
 import { untilNextSignIn } from './untilNextSignIn';
 
-const { codes, codesNames } = texts.api.authService;
+const { codes, codesNames, tooManyTries } = texts.api.authService;
 
 const TOO_MANY_REQUESTS = 429;
-const TOO_MANY_TRIES = {
-  title: 'Превышен лимит попыток',
-  message: 'Превышен лимит попыток ввода проверочного кода, пожалуйста подождите минуту и попытайтесь снова',
-};
 
 const codeHandler = new PasswordResponseHandler({
   [codes.authenticationRequestLimitExceeded]: codesNames[codes.authenticationRequestLimitExceeded] ?? '',
@@ -133,7 +129,7 @@ const checkTwoFa = (payload: SecondFactor, action$: Observable<AnyAction>): Obse
         statusOf(failure) === TOO_MANY_REQUESTS ||
         refusal?.result === codes.authenticationRequestLimitExceeded;
       if (refusal && !isTooOften) return of(authAC.authTwoFaError());
-      showAlert(isTooOften ? TOO_MANY_TRIES : { title: texts.global.errorMessage });
+      showAlert(isTooOften ? tooManyTries : { title: texts.global.errorMessage });
       return EMPTY;
     }),
   );

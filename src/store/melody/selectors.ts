@@ -26,7 +26,7 @@ export interface MelodySection {
 const zeroValue: MelodySection = {
   title: '',
   type: IMelodySectionType.zeroValue,
-  data: [{ id: null, name: 'Без сообщения', is_system: false }],
+  data: [{ id: null, name: texts.dashboard.settings.ivrSchemeCreate.noMelody, is_system: false }],
 };
 
 const noSections: MelodySection[] = [];

@@ -1,7 +1,6 @@
 import type { Product } from '@/server/operations/models';
-
-const NAMELESS = 'Виртуальная АТС №';
+import texts from '@/texts/catalogue';
 
 /** An exchange that nobody has named is called by its number. */
 export const withName = (product: Product): Product =>
-  product.name ? product : { ...product, name: NAMELESS + product.id };
+  product.name ? product : { ...product, name: texts.dashboard.namelessExchange(product.id) };

@@ -8,6 +8,8 @@ export const bottomTabNavigator = {
   employees: 'Сотрудники',
 } as const;
 
+export const dateFields = { date: 'Дата', time: 'Время', datetime: 'Дата и время' } as const;
+
 export const date = { datePeriod: (first: string, last: string) => `с ${first} по ${last}` } as const;
 
 export const internetError = {
@@ -56,4 +58,13 @@ export const about = {
   privacy: 'Политика конфиденциальности',
   version: 'Версия приложения: ',
   privacyUrl: settings.privacyUrl,
+} as const;
+
+/** The tools of test builds. */
+export const testTools = {
+  environment: 'Среда:',
+  push: 'Push notification',
+  pushBody: 'Тест пуш уведомления',
+  icons: 'SVG Icons',
+  iconsTitle: 'Иконки',
 } as const;

@@ -12,12 +12,14 @@ import {
   about,
   bottomTabNavigator,
   date,
+  dateFields,
   dateFormat,
   imagePicker,
   internetError,
   nums,
   periods,
   retry,
+  testTools,
   updateVersion,
   veltoSearch,
 } from './common';
@@ -26,7 +28,7 @@ import { employees } from './employees';
 import { initialConfiguration, onboarding } from './firstSteps';
 import { global } from './global';
 import { group } from './group';
-import { inAppNotification } from './notices';
+import { inAppNotification, pushChannels } from './notices';
 import { bill, payMaster, payments } from './payments';
 import { registrationStrings } from './registrationStrings';
 import { api, EIconErrorType } from './serverCodes';
@@ -46,6 +48,7 @@ import {
   checkAddress,
   checkPassport,
   contracts,
+  mainRegions,
   passport,
   signUpBpmSuccessScreen,
   signUpInitScreen,
@@ -80,9 +83,11 @@ const texts = {
   signUpInitScreen,
   signUpBpmSuccessScreen,
   signUpTariffScreen,
+  mainRegions,
   registrationStrings,
   dashboard,
   date,
+  dateFields,
   global,
   internetError,
   login,
@@ -108,6 +113,8 @@ const texts = {
   blackListSubscribe,
   periods,
   inAppNotification,
+  pushChannels,
+  testTools,
   updateVersion,
   dateFormat,
   calls,

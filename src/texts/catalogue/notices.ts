@@ -1,3 +1,6 @@
+/** As Android calls them in its settings. */
+export const pushChannels = { withSound: 'Уведомления', silent: 'Уведомления без звука' } as const;
+
 export const inAppNotification = {
   promisePaymentMessage: {
     title: 'Обещанный платеж',

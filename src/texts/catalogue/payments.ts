@@ -31,6 +31,7 @@ export const payMaster = {
   retry: 'Повторить платёж',
   success: 'Ваш счет успешно пополнен',
   title: 'Пополнение счета',
+  purpose: (account: string) => `Пополнение лицевого счета #${account}`,
   titleType: 'Способ пополнения',
   merchantName: 'Велто Телеком',
   cardNumber: (lastDigits: string) => `Карта •• ${lastDigits}`,

@@ -25,6 +25,7 @@ export const login = {
 
 export const auth = {
   title: 'Авторизация',
+  toCabinet: 'Личный кабинет',
   errors: {
     ...byCode<{ title: string; message?: string }>({
       1111: {

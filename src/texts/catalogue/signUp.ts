@@ -17,6 +17,13 @@ export const signUpWelcomeScreen = {
   submit: 'Подключить Виртуальную АТС',
 } as const;
 
+/** Their free numbers are offered first. */
+export const mainRegions = {
+  moscow: 'Москва',
+  petersburg: 'Санкт-Петербург',
+  country: 'Россия',
+} as const;
+
 export const signUpInitScreen = {
   title: 'Регистрация',
   individuals: 'Физ.лицо/ИП',

@@ -235,6 +235,7 @@ export const cloudStorageUpSale = {
     'В облачном хранилище вы можете хранить записи разговоров, голосовые сообщения, полученные и отправленные факсы',
   additionalSpace: 'места в облаке',
   isUsed: 'Используется',
+  outOf: 'из',
   insufficientSpace: 0.1,
   criticalSpace: 5,
   extendIndicator: 5000,

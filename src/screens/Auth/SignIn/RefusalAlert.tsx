@@ -5,7 +5,7 @@ import { EFontWeight, ETextAlign, ETextColor, ETextColors } from '@/components/t
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { ConfigService } from '@/services/ConfigService';
 import type { AuthErrorModal } from '@/store/auth/state';
-import { EIconErrorType } from '@/texts/catalogue';
+import texts, { EIconErrorType } from '@/texts/catalogue';
 
 const icons: Record<string, typeof GuardIconRound> = {
   [EIconErrorType.Lock]: LockIconRound,
@@ -34,7 +34,7 @@ export function RefusalAlert({ refusal: { icon = '', title, text, isLink }, onCl
       </VeltoText>
       {isLink && (
         <VeltoText accessibilityRole="link" onPress={openCabinet} style={styles.link}>
-          Личный кабинет
+          {texts.auth.toCabinet}
         </VeltoText>
       )}
     </View>

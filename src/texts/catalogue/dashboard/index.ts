@@ -5,6 +5,18 @@ import { settingsTexts } from './settings';
 
 export const dashboard = {
   wats: { title: 'ZEDI' },
+  /** The cards of the home screen by their tags. */
+  widgets: {
+    Balance: 'Баланс',
+    Calls: 'Отчеты',
+    BusinessAnalyticsWidget: 'Бизнес-аналитика',
+    CallsWidget: 'Вызовы',
+    GroupsWidget: 'Группы',
+    CallRecordsWidget: 'Записи',
+    VoiceMailWidget: 'Голосовая почта',
+    SchemesWidget: 'Схемы IVR',
+  },
+  namelessExchange: (id: string) => `Виртуальная АТС №${id}`,
   home,
   businessAnalytics,
   balance: { control: 'Контроль расходов' },
