@@ -1,10 +1,8 @@
-import { useState } from 'react';
-import { ConnectOffer, paidByPeriod as PaidByPeriod, useConnectOption } from '@/blocks/UpSale';
+import { ConnectOffer, paidByPeriod as PaidByPeriod, PaidService, useConnectOption } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { UpSaleService } from '@/store/product/UpSaleService';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
@@ -13,15 +11,18 @@ const { title } = texts.blackListSubscribe;
 
 /** Connects the black list for who wants to block a caller and lacks it. */
 export function BlackListSubscribe({ navigation }: ScreenProps<'BlackListSubscribe'>) {
-  const [service] = useState(() => UpSaleService.getService(IServices.BW_LIST));
   const { connect, isConnecting } = useConnectOption({ loader, navigation });
   return (
     <Page title={title} isBusy={isConnecting}>
-      <ConnectOffer
-        title={texts.group.upsale.saveUpSaleText}
-        services={[{ name: `${title}:`, price: <PaidByPeriod service={service} isBreak /> }]}
-        onConnect={() => connect(accountAC.enableBlackWhiteListStart(loader))}
-      />
+      <PaidService code={IServices.BW_LIST}>
+        {(service) => (
+          <ConnectOffer
+            title={texts.group.upsale.saveUpSaleText}
+            services={[{ name: `${title}:`, price: <PaidByPeriod service={service} isBreak /> }]}
+            onConnect={() => connect(accountAC.enableBlackWhiteListStart(loader))}
+          />
+        )}
+      </PaidService>
     </Page>
   );
 }

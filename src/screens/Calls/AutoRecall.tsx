@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useConnectOption } from '@/blocks/UpSale';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
-import type { OutgoingNumber, ServerGroup } from '@/server/operations/models';
+import type { OutgoingNumber } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
@@ -41,11 +41,13 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const productId = useSelector(getProductId);
   const outgoingNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
   const defaultGroup = useSelector((state: RootState) => findGroup(state, outgoingNumber, callInfo));
-  const [number, setNumber] = useState(outgoingNumber);
-  const [group, setGroup] = useState<ServerGroup | undefined>(defaultGroup);
-  // Either list may come later than the screen.
-  if (!number && outgoingNumber) setNumber(outgoingNumber);
-  if (!group && defaultGroup) setGroup(defaultGroup);
+  const groups = useSelector(getGroupsList);
+  const numbers = useSelector(getOutgoingNumbers);
+  const [chosenNumber, setChosenNumber] = useState(outgoingNumber?.number);
+  const [chosenGroup, setChosenGroup] = useState(defaultGroup?.id);
+  // Either list may come later than the screen, or be that of another exchange by now.
+  const number = numbers?.find((one) => one.number === chosenNumber) ?? outgoingNumber;
+  const group = groups?.find(({ id }) => id === chosenGroup) ?? defaultGroup;
 
   const { connect, isConnecting } = useConnectOption({
     loader,
@@ -77,7 +79,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
       'GroupChange',
       {
         title: texts.group.groupChoice,
-        getGroup: (chosen) => () => setGroup(chosen),
+        getGroup: (chosen) => () => setChosenGroup(chosen.id),
         activeGroupIds: group ? [group.id] : [],
         rootScreen: 'AutoRecall',
         isNotMultiSelect: true,
@@ -89,7 +91,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
     navigation.navigate('RecallNumber', {
       screenName: texts.group.recallNumberEdit,
       selectedRecallNumber: number,
-      onSubmit: setNumber,
+      onSubmit: (chosen) => setChosenNumber(chosen.number),
     });
 
   return (

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod, PaidService } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { UpSaleService } from '@/store/product/UpSaleService';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
@@ -39,22 +38,21 @@ export function AutoRecallView(props: AutoRecallViewProps) {
           onPress={onChooseNumber}
         />
       </View>
-      <ConnectOffer
-        title={texts.group.upsale.saveUpSaleText}
-        services={[
-          {
-            name: `${upSale.autoRecall}:`,
-            price: (
-              <PaidByPeriod
-                service={UpSaleService.getService(IServices.GROUP_AUTO_CALLBACK)}
-                showPerMonth={false}
-              />
-            ),
-          },
-        ]}
-        disabled={group === undefined || number === undefined}
-        onConnect={onConnect}
-      />
+      <PaidService code={IServices.GROUP_AUTO_CALLBACK}>
+        {(service) => (
+          <ConnectOffer
+            title={texts.group.upsale.saveUpSaleText}
+            services={[
+              {
+                name: `${upSale.autoRecall}:`,
+                price: <PaidByPeriod service={service} showPerMonth={false} />,
+              },
+            ]}
+            disabled={group === undefined || number === undefined}
+            onConnect={onConnect}
+          />
+        )}
+      </PaidService>
     </Page>
   );
 }

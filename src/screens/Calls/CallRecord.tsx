@@ -59,8 +59,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
       space={space}
       isSpaceAdded={extraSpaceAdded}
       isBuying={isBuying}
-      // Nobody buys at a price that hasn't come yet.
-      isKnown={Boolean(tariffs)}
+      isUnlimited={ofMode(all).some(({ active }) => active)}
       onAddSpace={setExtraSpaceAdded}
       onConnect={subscribe}
     />

@@ -14,8 +14,8 @@ interface CallRecordViewProps {
   space?: ExtraSpace;
   isSpaceAdded: boolean;
   isBuying: boolean;
-  /** The tariffs have come. */
-  isKnown: boolean;
+  /** Everything is recorded already: only more room is left to buy. */
+  isUnlimited: boolean;
   onAddSpace: (isAdded: boolean) => void;
   onConnect: () => void;
 }
@@ -39,13 +39,12 @@ function describeTariff({ mode, price_minute, price_month }: CallRecTariff) {
 }
 
 export function CallRecordView(props: CallRecordViewProps) {
-  const { tariff, space, isSpaceAdded, isBuying, isKnown, onAddSpace, onConnect } = props;
-  const lines = [
-    tariff && describeTariff(tariff),
+  const { tariff, space, isSpaceAdded, isBuying, isUnlimited, onAddSpace, onConnect } = props;
+  const tariffLine = tariff && describeTariff(tariff);
+  const spaceLine =
     isSpaceAdded &&
-      space &&
-      toLine(`${space.space}${extraSpace.extraSpace}`, `${ofDay(space.price)} ${texts.global.perDay}`),
-  ];
+    space &&
+    toLine(`${space.space}${extraSpace.extraSpace}`, `${ofDay(space.price)} ${texts.global.perDay}`);
   return (
     <Page title={title} isBusy={isBuying}>
       <View style={styles.benefits}>
@@ -59,8 +58,9 @@ export function CallRecordView(props: CallRecordViewProps) {
       {space && <RecommendAdding offer={space} checked={isSpaceAdded} onPress={onAddSpace} />}
       <ConnectOffer
         title={texts.algorithmSubscribe.upSaleTitle}
-        services={lines.filter((line) => typeof line === 'object')}
-        disabled={!isKnown}
+        services={[tariffLine, spaceLine].filter((line) => typeof line === 'object')}
+        // Nobody buys a tariff whose price isn't shown.
+        disabled={!tariffLine && !(isUnlimited && spaceLine)}
         onConnect={onConnect}
       />
     </Page>

@@ -13,6 +13,7 @@ import {
   checkStartsWithPlus,
   findPhoneErrorMessage,
   getPhoneNumberFormatted,
+  maskKnownNumber,
   toOnlyDigits,
 } from '@/texts/format';
 import { type CallbackErrors, type CallbackForm, RequestCallbackView } from './RequestCallbackView';
@@ -29,7 +30,7 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
   const saveCallbackTo = useSelector(getCheckedSaveCallbackTo);
   const productId = useSelector(getProductId);
   const [form, setForm] = useState<CallbackForm>(() => ({
-    callTo: getPhoneNumberFormatted(callTo, true),
+    callTo: maskKnownNumber(callTo),
     callbackTo,
     saveCallbackTo,
   }));

@@ -92,6 +92,12 @@ it('calls back from the number that was called, for the group that is chosen', a
   expect(groups[0].auto_dial).toBeFalsy();
 });
 
+it('orders a call to the foreign number that called', async () => {
+  await choose('400200003');
+  renderScreen(RequestCallback, { store: app.store, params: { callTo: '8613812345678' } });
+  expect(screen.getAllByRole<HTMLInputElement>('textbox')[0].value).toMatch(/^\+?86/);
+});
+
 it('tells what is wrong with each number of an ordered call, and remembers the one that was right', async () => {
   await choose('400200003');
   const { navigated } = renderScreen(RequestCallback, {

@@ -92,7 +92,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
       header={'shortTitle' in offer ? offer.shortTitle : title}
       title={title}
       description={offer.text}
-      service={code && UpSaleService.getService(code)}
+      service={code}
       group={group?.name}
       isReady={Boolean(productId && group)}
       isBusy={isLoading || isConnecting}

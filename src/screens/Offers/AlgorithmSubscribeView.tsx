@@ -2,20 +2,21 @@ import {
   ChoiceField,
   ConnectOffer,
   paidByPeriod as PaidByPeriod,
+  PaidService,
   upSaleScreen as UpSaleScreen,
 } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
-import type { ProductService } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import type { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
 
 interface AlgorithmSubscribeViewProps {
   header: string;
   title: string;
   description: string;
-  service?: Partial<ProductService>;
+  service?: IServices;
   group?: string | null;
   isReady: boolean;
   isBusy: boolean;
@@ -37,17 +38,18 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
       icon={TImage.ic_group}
       onPress={props.onChooseGroup}
     />
-    <ConnectOffer
-      title={upSaleTitle}
-      services={[
-        {
-          name: algorithm(props.title),
-          price: <PaidByPeriod service={props.service} showPerMonth={false} />,
-        },
-      ]}
-      disabled={!props.isReady}
-      onConnect={props.onConnect}
-    />
+    <PaidService code={props.service}>
+      {(service) => (
+        <ConnectOffer
+          title={upSaleTitle}
+          services={[
+            { name: algorithm(props.title), price: <PaidByPeriod service={service} showPerMonth={false} /> },
+          ]}
+          disabled={!props.isReady}
+          onConnect={props.onConnect}
+        />
+      )}
+    </PaidService>
     <UpSaleScreen
       isModal
       isModalVisible={props.isPlanOffered}

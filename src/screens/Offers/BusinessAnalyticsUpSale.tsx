@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useConnectOption } from '@/blocks/UpSale';
+import { PaidService, useConnectOption } from '@/blocks/UpSale';
 import { IButtonType, Page, VeltoButton } from '@/components';
 import { EFontWeight, EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -10,8 +10,7 @@ import { switchBALoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
-import { UpSaleService } from '@/store/product/UpSaleService';
-import { getCurrentProductInfo, getProductId } from '@/store/selectorIndex';
+import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
@@ -22,8 +21,6 @@ const [introduction, ...answers] = upSaledDscription;
 /** Offers the reports about quality, losses and recalls, and opens them once they are connected. */
 export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAnalyticsUpSale'>) {
   const productId = useSelector(getProductId);
-  // The price comes with the product.
-  const hasPrice = Boolean(useSelector(getCurrentProductInfo));
   const { connect, isConnecting } = useConnectOption({
     loader: switchBALoader,
     onEnd: (isConnected) => {
@@ -51,12 +48,15 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
           {`${at + 1}. ${answer}`}
         </VeltoText>
       ))}
-      <VeltoButton
-        type={IButtonType.main}
-        title={upSaleButton(UpSaleService.getService(IServices.BA_LITE).service_fee ?? undefined)}
-        disabled={!hasPrice}
-        onPress={subscribe}
-      />
+      <PaidService code={IServices.BA_LITE}>
+        {({ service_fee }) => (
+          <VeltoButton
+            type={IButtonType.main}
+            title={upSaleButton(service_fee ?? undefined)}
+            onPress={subscribe}
+          />
+        )}
+      </PaidService>
     </Page>
   );
 }

@@ -3,14 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useConnectOption } from '@/blocks/UpSale';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
-import type { OutgoingNumber } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import { offerTaken } from '@/store/account/offerTaken';
 import { accountAC, employeesAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
-import { UpSaleService } from '@/store/product/UpSaleService';
 import { getOutgoingNumbers, getProductId, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { EServiceBanner } from '@/texts/enums/offers';
@@ -31,9 +29,9 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
   const productId = useSelector(getProductId);
   const numbers = useSelector(getOutgoingNumbers);
   const isLoading = useSelector(groupsLoading) === RequestState.in_progress;
-  const [chosenNumber, setChosenNumber] = useState<OutgoingNumber>();
+  const [chosenNumber, setChosenNumber] = useState<string>();
   const [lacking, setLacking] = useState<'group' | 'number'>();
-  const number = numbers?.length ? (chosenNumber ?? numbers[0]) : undefined;
+  const number = numbers?.find((one) => one.number === chosenNumber) ?? numbers?.[0];
   const { group, chooseGroup } = useGroupChoice({
     navigation,
     name: 'ExtensionSubscribe',
@@ -56,7 +54,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       screenName: texts.group.recallNumberEdit,
       selectedRecallNumber: number,
       onSubmit: (picked) => {
-        setChosenNumber(picked);
+        setChosenNumber(picked.number);
         setLacking((field) => (field === 'number' ? undefined : field));
         navigation.show();
       },
@@ -86,7 +84,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
   return (
     <ExtensionSubscribeView
       requestType={requestType}
-      service={UpSaleService.getService(BannerHelper.getServiceName(requestType) ?? '')}
+      service={BannerHelper.getServiceName(requestType)}
       group={group?.name}
       number={number?.number_title}
       lacking={lacking}

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
-import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod, PaidService } from '@/blocks/UpSale';
 import { getDotted, Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
-import type { ProductService } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { EServiceBanner } from '@/texts/enums/offers';
+import type { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
 
 interface ExtensionSubscribeViewProps {
   requestType: EServiceBanner;
-  service: Partial<ProductService>;
+  service?: IServices;
   group?: string | null;
   number?: string | null;
   /** What was left out at the last press. */
@@ -52,13 +52,17 @@ export function ExtensionSubscribeView(props: ExtensionSubscribeViewProps) {
           />
         </View>
       )}
-      <ConnectOffer
-        title={texts.algorithmSubscribe.upSaleTitle}
-        services={[
-          { name: `${offer.title}:`, price: <PaidByPeriod service={props.service} showPerMonth={false} /> },
-        ]}
-        onConnect={props.onConnect}
-      />
+      <PaidService code={props.service}>
+        {(service) => (
+          <ConnectOffer
+            title={texts.algorithmSubscribe.upSaleTitle}
+            services={[
+              { name: `${offer.title}:`, price: <PaidByPeriod service={service} showPerMonth={false} /> },
+            ]}
+            onConnect={props.onConnect}
+          />
+        )}
+      </PaidService>
     </Page>
   );
 }

@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { productAC } from '@/store/actionCreatorIndex';
+import { getProducts } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -40,6 +42,19 @@ it('gives a group its new algorithm once a press, with the price agreed to, and 
   expect(updates[0]).toMatch(/dial_alg_group: parallel,/);
   expect(updates[0]).toMatch(/paid_services_confirmation: \[[^\]]*ALG_PARALLEL/);
   expect(app.getState().account.bannerSubmitList).toContain('parallel');
+});
+
+it('sells nothing before the prices are there, and reads them again', async () => {
+  app.operator.faults.set({ on: 'product', answer: 500 });
+  act(() => app.dispatch(productAC.setProduct(getProducts(app.getState())?.[1] ?? null)));
+  renderScreen(ExtensionSubscribe, { store: app.store, params: { requestType: EServiceBanner.blacklist } });
+  const retry = await screen.findByRole('button', { name: /Попробовать снова/ });
+  expect(screen.queryByRole('button', { name: 'Подключить' })).toBeNull();
+
+  app.operator.faults.clear();
+  fireEvent.click(retry);
+  await screen.findByRole('button', { name: 'Подключить' });
+  expect(screen.getByText(/[1-9][\d.]*\sруб.\/день/)).toBeTruthy();
 });
 
 it('keeps the offer of a call back open when the server refuses it', async () => {

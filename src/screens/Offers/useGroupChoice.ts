@@ -2,10 +2,13 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { ILoaderName, isRequestStateError } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { getNotEmptyFilteredGroups, getProductId } from '@/store/selectorIndex';
+import { getNotEmptyGroups, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { EmptyGroupType } from '@/texts/enums/screenModes';
+
+const getLoadState = selectRequestState(ILoaderName.GroupList);
 
 interface Options {
   navigation: Pick<ScreenNavigation, 'addListener' | 'navigate' | 'show'>;
@@ -22,9 +25,11 @@ interface Options {
 export function useGroupChoice({ navigation, name, title, emptyTitle, emptyGroupType, onChoice }: Options) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
-  const groups = useSelector(getNotEmptyFilteredGroups);
-  const [chosen, setChosen] = useState<Group>();
-  const group = groups.length > 0 ? (chosen ?? groups[0]) : undefined;
+  const groups = useSelector(getNotEmptyGroups);
+  const hasFailed = isRequestStateError(useSelector(getLoadState));
+  const [chosenId, setChosenId] = useState<string>();
+  // Saved with all its settings: those of the last reading, lest a change made meanwhile is undone.
+  const group = groups.find(({ id }) => id === chosenId) ?? groups[0];
 
   const load = useHandler(() => {
     if (productId) dispatch(employeesAC.getGroups({ productId }));
@@ -32,18 +37,19 @@ export function useGroupChoice({ navigation, name, title, emptyTitle, emptyGroup
   useEffect(() => navigation.addListener('focus', load), [navigation, load]);
 
   const chooseGroup = () => {
-    if (!group) {
+    // Without an answer nobody knows that there are no groups: the picker asks again.
+    if (!group && !hasFailed) {
       navigation.navigate('EmptyGroup', { title: emptyTitle, emptyGroupType }, name);
       return;
     }
     const getGroup = (picked: Group) => () => {
-      setChosen(picked);
+      setChosenId(picked.id);
       onChoice?.();
       navigation.show();
     };
     navigation.navigate(
       'GroupChange',
-      { title, getGroup, activeGroupIds: [group.id], rootScreen: name, isNotMultiSelect: true },
+      { title, getGroup, activeGroupIds: group ? [group.id] : [], rootScreen: name, isNotMultiSelect: true },
       name,
     );
   };

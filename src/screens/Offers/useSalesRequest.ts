@@ -3,7 +3,7 @@ import { bpmRequestLoader } from '@/server/loaders';
 import type { EBpmRequestTypes } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/useSend';
-import { toOnlyDigits } from '@/texts/format';
+import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 
 const SHORTEST_NUMBER = 11;
 const LONGEST_NUMBER = 15;
@@ -29,7 +29,8 @@ export function useSalesRequest({ type, onDone, onFailed }: Options) {
     isReady: Boolean(name && phone) && !phoneError,
     setName,
     setPhone: (text: string) => {
-      setPhone(toOnlyDigits(text).slice(0, LONGEST_NUMBER));
+      // What is sent is what is shown: a leading 8 turns into 7.
+      setPhone(toOnlyDigits(getPhoneNumberFormatted(text, true)).slice(0, LONGEST_NUMBER));
       setPhoneError(false);
     },
     /** A number is judged once the user has left it. */

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loadable } from '@/components';
+import { productInfoLoader } from '@/server/loaders';
+import type { ProductService } from '@/server/operations/models';
+import { productAC } from '@/store/actionCreatorIndex';
+import { getCurrentProductInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
+import type { IServices } from '@/texts/enums/services';
+
+const getInfoState = selectRequestState(productInfoLoader.key);
+
+interface PaidServiceProps {
+  code?: IServices;
+  /** The option is an empty record where the exchange lacks it. */
+  children: (service: Partial<ProductService>) => ReactNode;
+}
+
+/** Holds back what sells an option until the exchange's prices are there: an offer may open before them. */
+export function PaidService({ code, children }: PaidServiceProps) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId) ?? '';
+  const info = useSelector(getCurrentProductInfo);
+  return (
+    <Loadable
+      state={useSelector(getInfoState)}
+      data={info}
+      onRetry={() => dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }))}
+    >
+      {({ services }) => children(services?.find((service) => service.code === code) ?? {})}
+    </Loadable>
+  );
+}
