@@ -43,7 +43,8 @@ export function Filter({ screen }: { screen: FilterHost }) {
   const chips = useSelector(chipSelectors[screen]) ?? noChips;
   const productId = useSelector(getProductId);
   const isFrozen = useSelector(getAccount)?.isInsufficientFunds;
-  const [searchText, setSearchText] = useState('');
+  // The history gives way to the notice of a blocked account and comes back with the calls it had searched for.
+  const [searchText, setSearchText] = useState(() => (screen === History && filter?.searchString) || '');
 
   const search = (searchString: string) => {
     if (searchString === (filter?.searchString ?? '')) return;
