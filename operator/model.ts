@@ -200,6 +200,8 @@ export interface IvrNode {
   action: string | null;
   schedule: { from: string | null; to: string | null; rules: IvrRule[] } | null;
   attributes: Record<string, unknown> | null;
+  /** Only the web cabinet sets one. */
+  condition?: Record<string, unknown> | null;
   items: IvrNode[] | null;
 }
 

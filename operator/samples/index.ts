@@ -26,4 +26,5 @@ export { employees } from './employees';
 export { groups } from './groups';
 export { payments } from './payments';
 export { recording } from './recording';
+export { schemes } from './schemes';
 export { variety } from './variety';

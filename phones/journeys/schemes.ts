@@ -1,0 +1,41 @@
+import type { Journey } from '../steps';
+
+/** A scheme gets another name, another day and another step; an employee's rule is turned off. */
+const journey: Journey = async ({ platform, signIn, press, type, text, picture, back }) => {
+  const isIOS = platform === 'ios';
+  await signIn();
+  await press('Еще');
+  await press('Настройка АТС');
+  await press('Схемы IVR');
+  await press('+7 495 111-22-01');
+  await picture('schemes');
+  await press('Редактировать: Основная схема');
+  await type('Название схемы', 'Рабочая схема');
+  await picture('scheme');
+  await press(/^Рабочие дни/);
+  await press(/Окончание: 18:00/);
+  if (isIOS) await press('Отмена');
+  await press('Добавить');
+  await press('Суббота');
+  await press('Выбрать');
+  await picture('timetable');
+  await press('Сохранить');
+  await text(/Суббота 00:00 — 23:59/);
+  await press('Сохранить');
+  await text('Рабочая схема');
+  await back();
+  await back();
+  await back();
+
+  await press('Сотрудники');
+  await press('Анна Соколова');
+  await press(/^Автосекретарь/);
+  await picture('rules');
+  await press('Правило 1');
+  await press('Включено');
+  await picture('rule');
+  await press('Сохранить');
+  await text(/Максимальное количество правил/);
+};
+
+export default journey;
