@@ -1,41 +1,51 @@
 import { useEffect, useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
+import { ILoaderName, Loader } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
-import { getNotEmptyGroups, selectRequestState } from '@/store/selectorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getNotEmptyGroups, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
+import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
 
-const getLoadState = selectRequestState(ILoaderName.GroupList);
+const groupsLoader = new Loader(ILoaderName.GroupList);
 
-/**
- * For a choice of a group where there is none yet: leads to making one. Whoever comes back with it has chosen it;
- * the list may still be on its way then.
- */
+type OnMade = (group: Group) => void;
+
+/** For a choice of a group where there is none yet: leads to making one. Whoever comes back with it has chosen it. */
 export function useNewGroup(
-  navigation: Pick<ScreenNavigation, 'navigate' | 'isFocused' | 'addListener'>,
+  navigation: Pick<ScreenNavigation, 'navigate' | 'addListener'>,
   emptyGroupType = EmptyGroupType.redirect,
 ) {
-  const groups = useSelector(getNotEmptyGroups);
-  const loadState = useSelector(getLoadState);
-  const choose = useRef<(group: Group) => void>(undefined);
+  const { getState } = useStore<RootState>();
+  const productId = useSelector(getProductId) ?? '';
+  const hasGroups = useSelector(getNotEmptyGroups).length > 0;
+  const asked = useRef<OnMade>(undefined);
+  const awaited = useRef<OnMade>(undefined);
 
-  const settle = useHandler(() => {
-    if (!choose.current || !navigation.isFocused() || isRequestStateLoading(loadState)) return;
-    const [group] = groups;
-    if (group) choose.current(group);
-    choose.current = undefined;
+  const { send } = useSend({
+    loader: groupsLoader,
+    onDone: () => {
+      const [group] = getNotEmptyGroups(getState());
+      if (group) awaited.current?.(group);
+    },
   });
-  useEffect(() => navigation.addListener('focus', settle), [navigation, settle]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they are what it waits for
-  useEffect(settle, [groups, loadState, settle]);
+  const comeBack = useHandler(() => {
+    if (!asked.current) return;
+    awaited.current = asked.current;
+    asked.current = undefined;
+    // The group may have been made a moment ago, and its list still be on its way.
+    send(employeesAC.getGroups({ productId }));
+  });
+  useEffect(() => navigation.addListener('focus', comeBack), [navigation, comeBack]);
 
   return {
-    hasGroups: groups.length > 0,
-    makeGroup: (onMade: (group: Group) => void) => {
-      choose.current = onMade;
+    hasGroups,
+    makeGroup: (onMade: OnMade) => {
+      asked.current = onMade;
       navigation.navigate('EmptyGroup', {
         title: texts.group.addGroup,
         emptyGroupType,

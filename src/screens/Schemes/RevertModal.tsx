@@ -9,6 +9,7 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { EIVRSchemeTarget, type IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { ExternalPhoneScreenMode } from '@/texts/enums/screenModes';
 import { sipNumberCheck } from '@/texts/format';
@@ -82,6 +83,7 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
       ref={ref}
       bottomSheetId={sheetId}
       title={ivrSchemeCreate.revertTo}
+      titleTextStyle={Device.isSE && styles.narrowTitle}
       isPullButtonEnabled
       isCloseButtonEnabled
       isHeaderDeliverDisable
@@ -111,6 +113,7 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
 }
 
 const styles = StyleSheet.create({
+  narrowTitle: { fontSize: 16 },
   rows: { gap: 8, paddingTop: 8, paddingHorizontal: 16, paddingBottom: 24 },
   row: {
     ...StylesHelper.elevationLevel1,

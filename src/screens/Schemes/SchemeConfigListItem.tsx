@@ -62,7 +62,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
       {attributes?.timeout !== undefined && attributes.timeout !== null && (
         <>
           <View style={styles.line} />
-          <View style={styles.row}>
+          <View style={[styles.row, styles.wait]}>
             <VeltoImage name={TImage.ic_time} tintColor={ETabBarColors.iconInactive} style={styles.icon} />
             <VeltoText style={[styles.texts, styles.value]}>{ivrSchemeCreate.waitingTime}</VeltoText>
             <VeltoText style={styles.value}>{`${attributes.timeout} ${ivrSchemeCreate.seconds}`}</VeltoText>
@@ -127,6 +127,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
   subtitle: { fontSize: 13, lineHeight: 16, color: EGeneralColors.secondary },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingLeft: 7, paddingRight: 8 },
+  wait: { paddingRight: 15 },
   label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
   value: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   empty: { color: EGeneralColors.secondary },

@@ -20,5 +20,5 @@ export function useItemValue(item: IVRSchemeItem): string {
   if (isIVRItemActionEmail(item)) return email ?? '';
   if (isIVRItemActionDialNumber(item)) return fwd_number ?? '';
   const targets = target === EIVRSchemeTarget.acd ? groups : employees;
-  return (target && targets.find(({ id }) => id === String(fwd_target_id))?.name) || '';
+  return (target && targets.find(({ id }) => Number(id) === Number(fwd_target_id))?.name) || '';
 }
