@@ -78,7 +78,6 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
   });
   const load = useHandler(() => {
     settings.load();
-    rules.load();
   });
   useEffect(load, [load]);
   useEffect(() => navigation.addListener('focus', load), [navigation, load]);

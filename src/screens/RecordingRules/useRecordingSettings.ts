@@ -22,6 +22,7 @@ import { getCallRecSettings, getCallsRecModeAll } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { isSameForm, type RecordingForm, readForm, toModeAll, toSettings } from './settingsForm';
+import { readRules } from './useRules';
 
 const { toast } = texts.dashboard.settings.callRecordSettings;
 
@@ -77,6 +78,7 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     if (isLoading.current) return;
     isLoading.current = true;
     setLoadState(RequestState.in_progress);
+    dispatch(readRules(productId));
     const outcomes = await Promise.all(readAll(productId).map((each) => sendAndWait(dispatch, ...each)));
     isLoading.current = false;
     if (!isOpen.current || outcomes.some(({ end }) => end === 'dropped')) return;

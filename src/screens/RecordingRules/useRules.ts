@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
-import { useChange, useHandler } from '@/components/hooks';
+import { useChange } from '@/components/hooks';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
@@ -18,16 +18,12 @@ export const readRules = (productId: string) =>
 
 /** The exchange's recording rules in the order in which they are shown, each switched and deleted at once. */
 export function useRules(productId: string) {
-  const dispatch = useDispatch();
   const stored = useSelector(getCallsRecRules);
   const [rules, setRules] = useState<readonly CallRecRule[]>(stored ?? []);
   useChange(stored, () => {
     if (stored) setRules((shown) => updateRules(shown, stored));
   });
 
-  const load = useHandler(() => {
-    dispatch(readRules(productId));
-  });
   const readAgain = () => [readRules(productId)];
   const tellFailure = () => ToastService.getInstance().showError(toast.error);
   const place = (changed: CallRecRule) =>
@@ -53,7 +49,6 @@ export function useRules(productId: string) {
 
   return {
     rules,
-    load,
     isSending,
     switchRule: (rule: CallRecRule) => {
       if (isSending) return;
