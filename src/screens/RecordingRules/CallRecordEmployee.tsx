@@ -1,18 +1,21 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { NeededFirst } from '@/blocks/NeededFirst';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
 import { Device } from '@/services/Device';
-import { getEmployees } from '@/store/selectorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { NobodyToRecord } from './NobodyToRecord';
 import { RuleFields } from './RuleFields';
 import { findById } from './rules';
 import { SettingField } from './SettingField';
 import { SheetField } from './SheetField';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
+const listLoader = new Loader(ILoaderName.EmployeesList);
 const { callRecordSettings } = texts.dashboard.settings;
 const all = callRecordSettings.callDirectionsTypes.all;
 const title = callRecordSettings.ruleType.employee;
@@ -20,6 +23,7 @@ const title = callRecordSettings.ruleType.employee;
 /** Records the calls of one employee: of all his devices, or of one. */
 export function CallRecordEmployee({ navigation, route: { params } }: ScreenProps<'CallRecordEmployee'>) {
   const rule = params?.rule;
+  const productId = useSelector(getProductId) ?? '';
   const employees = useSelector(getEmployees);
   const [employeeId, setEmployeeId] = useState(rule?.member_id);
   const [numberId, setNumberId] = useState(rule?.member_number_id);
@@ -28,7 +32,9 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
 
   if (employees.length === 0) {
     return (
-      <NeededFirst
+      <NobodyToRecord
+        loader={listLoader}
+        read={() => employeesAC.getEmployees({ productId })}
         title={title}
         picture={TImage.add_user}
         missing={callRecordSettings.noEmployeeTitle}

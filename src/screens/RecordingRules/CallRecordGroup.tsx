@@ -1,22 +1,25 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { NeededFirst } from '@/blocks/NeededFirst';
 import { useNewGroup } from '@/blocks/NewGroup';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
 import { ECallRecordType, type Group } from '@/server/operations/models';
 import { Device } from '@/services/Device';
-import { getGroups } from '@/store/selectorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getGroups, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
+import { NobodyToRecord } from './NobodyToRecord';
 import { RuleFields } from './RuleFields';
 import { findById } from './rules';
 import { SettingField } from './SettingField';
 import { SheetField } from './SheetField';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
+const listLoader = new Loader(ILoaderName.GroupList);
 const { callRecordSettings } = texts.dashboard.settings;
 const { callRecordTypes, ruleType } = callRecordSettings;
 const recordTypes = [ECallRecordType.group, ECallRecordType.group_and_direct];
@@ -24,6 +27,7 @@ const recordTypes = [ECallRecordType.group, ECallRecordType.group_and_direct];
 /** Records the calls of a group, with or without those that reach its members directly. */
 export function CallRecordGroup({ navigation, route: { params } }: ScreenProps<'CallRecordGroup'>) {
   const rule = params?.rule;
+  const productId = useSelector(getProductId) ?? '';
   const groups = useSelector(getGroups);
   const [groupId, setGroupId] = useState(rule?.group_id);
   const [recordType, setRecordType] = useState(rule?.group_recording_type);
@@ -33,7 +37,9 @@ export function CallRecordGroup({ navigation, route: { params } }: ScreenProps<'
 
   if (groups.length === 0) {
     return (
-      <NeededFirst
+      <NobodyToRecord
+        loader={listLoader}
+        read={() => employeesAC.getGroups({ productId })}
         title={ruleType.group}
         picture={TImage.add_group}
         missing={callRecordSettings.noGroupTitle}
