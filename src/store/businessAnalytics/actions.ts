@@ -26,6 +26,7 @@ export enum BusinessAnalyticsActions {
   IncomingRecalls = 'incomingRecalls',
   SwitchBusinessAnalytics = 'SwitchBusinessAnalytics',
   GetQualityCalls = 'GetQualityCalls',
+  GetRecalls = 'GetRecalls',
   GetQualityCallsByMembers = 'GetQualityCallsByMembers',
   GetMissedReasons = 'GetMissedReasons',
 }
@@ -47,9 +48,12 @@ export class BusinessAnalyticsActionCreators extends BaseActionCreator {
     ({ type: BusinessAnalyticsActions.MissCategory, payload }) as const;
   incomingRecalls = (payload: IncomingRecallsRequest) =>
     ({ type: BusinessAnalyticsActions.IncomingRecalls, payload }) as const;
-  /** Asks for that report alone, for a longer period than it has covered so far. */
+  /** Asks for that report alone: for a longer period than it has covered so far, or after a failure. */
   getQualityCalls = (payload: BusinessAnalyticFilter) =>
     ({ type: BusinessAnalyticsActions.GetQualityCalls, payload }) as const;
+  /** The same for the report on recalls, after a failure. */
+  getRecalls = (payload: BusinessAnalyticFilter) =>
+    ({ type: BusinessAnalyticsActions.GetRecalls, payload }) as const;
   getQualityByMembers = (payload: Partial<BusinessAnalyticFilter>) =>
     ({ type: BusinessAnalyticsActions.GetQualityCallsByMembers, payload }) as const;
   getMissedReasons = (payload: Partial<BusinessAnalyticFilter>) =>

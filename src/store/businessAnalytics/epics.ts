@@ -51,6 +51,7 @@ type Filtered =
   | BusinessAnalyticsActions.SetFilter
   | BusinessAnalyticsActions.GetMissedReasons
   | BusinessAnalyticsActions.GetQualityCalls
+  | BusinessAnalyticsActions.GetRecalls
   | BusinessAnalyticsActions.GetQualityCallsByMembers;
 type Filter = ActionOfType<Filtered>['payload'];
 
@@ -110,16 +111,21 @@ const BusinessAnalyticsMissedFilterEpic = reportFiltered(
   (request, { period = dateUnit.month }) => missedCallsReasonsCycleOptions({ ...request, period }),
 );
 
+const toRecallOptions = (request: AnalyticsRequest) =>
+  incomingRecallsRequestCycleOptions({ ...request, check_voice_menu: true, check_auto_recalls: true });
+
 const BusinessAnalyticsIncomingRecallsFilterEpic = reportFiltered(
   BusinessAnalyticsActions.SetFilter,
-  (request) =>
-    incomingRecallsRequestCycleOptions({ ...request, check_voice_menu: true, check_auto_recalls: true }),
+  toRecallOptions,
   true,
 );
+
+const RecallsEpic = reportFiltered(BusinessAnalyticsActions.GetRecalls, toRecallOptions, true);
 
 export const businessAnalyticsEpics = combineEpics(
   SwitchBALiteEpic,
   QualityCallsEpic,
+  RecallsEpic,
   QualityCallsMembersEpic,
   BusinessAnalyticsFilterEpic,
   BusinessAnalyticsMissedFilterEpic,

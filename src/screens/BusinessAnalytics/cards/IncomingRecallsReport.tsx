@@ -1,7 +1,13 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { incomingRecalls, isRequestStateInitialOrLoading } from '@/server/loaders';
-import { filterScreenPeriod, getIncomingRecallsChartData, selectRequestState } from '@/store/selectorIndex';
+import { incomingRecalls, isRequestStateError, isRequestStateInitialOrLoading } from '@/server/loaders';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
+import {
+  filterScreenPeriod,
+  getBusinessAnalyticFilters,
+  getIncomingRecallsChartData,
+  selectRequestState,
+} from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { getMutableDataArray, recallSeries, sum, sumSeries } from '../series';
 import { ReportCard } from './ReportCard';
@@ -16,7 +22,9 @@ interface CardProps {
 
 /** How many of those who were missed were called back. The filter bar asks for the report. */
 export function IncomingRecallsReport({ navigation }: CardProps) {
+  const dispatch = useDispatch();
   const rows = useSelector(getIncomingRecallsChartData);
+  const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
   const requestState = useSelector(getRequestState);
   const data = sumSeries(getMutableDataArray(rows, period, true), recallSeries);
@@ -26,6 +34,11 @@ export function IncomingRecallsReport({ navigation }: CardProps) {
       title={title}
       subtitle={subtitle}
       onPress={total > 0 ? () => navigation.navigate('IncomingRecallsDetails') : undefined}
+      onRetry={
+        !rows.length && isRequestStateError(requestState)
+          ? () => dispatch(businessAnalyticsAC.getRecalls(filter))
+          : undefined
+      }
     >
       <SeriesSummary data={data} total={total} isLoading={isRequestStateInitialOrLoading(requestState)} />
     </ReportCard>

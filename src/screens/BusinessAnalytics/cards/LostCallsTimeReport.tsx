@@ -3,7 +3,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CallsSegment, StackedBarChart, TextLoader } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { incomingMissedTimeLoader, isRequestStateInitialOrLoading } from '@/server/loaders';
+import {
+  incomingMissedTimeLoader,
+  isRequestStateError,
+  isRequestStateInitialOrLoading,
+} from '@/server/loaders';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getDateFromPeriodRange } from '@/store/businessAnalytics/getDateFromPeriodRange';
 import { setTimeTab } from '@/store/feature/baLiteSlice';
@@ -36,7 +40,8 @@ export function LostCallsTimeReport() {
   const filter = useSelector(getBusinessAnalyticFilters);
   const { selectedTimeTab } = useSelector(baLiteTimeLostFilters);
   const { cols, total } = useSelector(getIncomingMissedTimeReportChartData);
-  const isLoading = isRequestStateInitialOrLoading(useSelector(getRequestState));
+  const requestState = useSelector(getRequestState);
+  const isLoading = isRequestStateInitialOrLoading(requestState);
 
   const load = (product_id: string, tab: number) => {
     const { startDateFilter, endDateFilter } = getDateFromPeriodRange(period, filter);
@@ -59,7 +64,15 @@ export function LostCallsTimeReport() {
   };
 
   return (
-    <ReportCard title={title} subtitle={subtitle}>
+    <ReportCard
+      title={title}
+      subtitle={subtitle}
+      onRetry={
+        !cols.length && isRequestStateError(requestState)
+          ? () => productId && load(productId, selectedTimeTab)
+          : undefined
+      }
+    >
       <CallsSegment values={tabs} selectedIndex={selectedTimeTab} onChange={handleSelectTab} />
       <View style={styles.chart}>
         {isLoading ? (

@@ -2,7 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { TextLoader } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { isRequestStateInitial, isRequestStateLoading, missedCallsReasonsLoader } from '@/server/loaders';
+import {
+  isRequestStateError,
+  isRequestStateInitial,
+  isRequestStateLoading,
+  missedCallsReasonsLoader,
+} from '@/server/loaders';
 import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import {
@@ -33,15 +38,17 @@ export function MissedCallsReasonsReport({ navigation }: CardProps) {
   const isLoading =
     isRequestStateLoading(requestState) || (isRequestStateInitial(requestState) && total === undefined);
 
-  useReport([period, filter], () => {
+  const load = () => {
     dispatch(businessAnalyticsAC.getMissedReasons({ ...filter, period }));
-  });
+  };
+  useReport([period, filter], load);
 
   return (
     <ReportCard
       title={title}
       subtitle={subtitle}
       onPress={total ? () => navigation.navigate('MissedCallsReasonsDetails') : undefined}
+      onRetry={total === undefined && isRequestStateError(requestState) ? load : undefined}
     >
       {isLoading ? (
         <View style={styles.loader}>

@@ -1,8 +1,14 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { isRequestStateInitialOrLoading, outgoingQualityCallsLoader } from '@/server/loaders';
+import {
+  isRequestStateError,
+  isRequestStateInitialOrLoading,
+  outgoingQualityCallsLoader,
+} from '@/server/loaders';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import {
   filterScreenPeriod,
+  getBusinessAnalyticFilters,
   getQualityCallsReportChartData,
   selectRequestState,
 } from '@/store/selectorIndex';
@@ -20,16 +26,23 @@ interface CardProps {
 
 /** How many outgoing calls became real conversations. The filter bar asks for the report. */
 export function QualityCallsReport({ navigation }: CardProps) {
-  const rows = useSelector(getQualityCallsReportChartData) ?? [];
+  const dispatch = useDispatch();
+  const rows = useSelector(getQualityCallsReportChartData);
+  const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
   const requestState = useSelector(getRequestState);
-  const data = sumSeries(getMutableDataArray(rows, period), qualitySeries);
+  const data = sumSeries(getMutableDataArray(rows ?? [], period), qualitySeries);
   const total = sum(data.map(({ value }) => value));
   return (
     <ReportCard
       title={title}
       subtitle={subtitle}
       onPress={total > 0 ? () => navigation.navigate('QualityCallsDetails') : undefined}
+      onRetry={
+        !rows && isRequestStateError(requestState)
+          ? () => dispatch(businessAnalyticsAC.getQualityCalls(filter))
+          : undefined
+      }
     >
       <SeriesSummary data={data} total={total} isLoading={isRequestStateInitialOrLoading(requestState)} />
     </ReportCard>

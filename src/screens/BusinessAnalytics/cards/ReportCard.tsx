@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Pressable } from '@/components';
+import { Pressable, Retry } from '@/components';
 import { ChevronBoldIcon } from '@/components/icons';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -10,11 +10,13 @@ interface ReportCardProps {
   subtitle: string;
   /** Opens the whole report. Without it there is nothing more to see. */
   onPress?: () => void;
+  /** Given when the report has failed and there are no earlier figures: zeros would tell of calls. */
+  onRetry?: () => void;
   children: ReactNode;
 }
 
 /** One report in short. */
-export function ReportCard({ title, subtitle, onPress, children }: ReportCardProps) {
+export function ReportCard({ title, subtitle, onPress, onRetry, children }: ReportCardProps) {
   const titles = (
     <View style={styles.column}>
       <VeltoText accessibilityRole={onPress ? undefined : 'header'} style={styles.title}>
@@ -35,7 +37,7 @@ export function ReportCard({ title, subtitle, onPress, children }: ReportCardPro
       ) : (
         <View style={styles.header}>{titles}</View>
       )}
-      {children}
+      {onRetry ? <Retry onPress={onRetry} style={styles.retry} /> : children}
     </View>
   );
 }
@@ -48,6 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  retry: { marginTop: 12 },
   chevron: { marginRight: -6 },
   column: { flex: 1, alignItems: 'flex-start' },
   title: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
