@@ -100,6 +100,7 @@ const bars = {
   Неделя: { columns: getBars(dateUnit.week), barRadius: 3 },
   День: { columns: getBars(dateUnit.day) },
   'Нет данных': { columns: getBars(dateUnit.week).map((column) => ({ ...column, values: [0, 0, 0] })) },
+  'Без нажатий': { columns: getBars(dateUnit.week), isReadOnly: true },
   'Один вызов из многих': {
     columns: [
       { title: 'ПН', tooltipTitle: 'понедельник', values: [900, 1, 0] },

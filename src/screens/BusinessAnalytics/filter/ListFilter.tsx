@@ -62,7 +62,7 @@ interface ListFilterProps {
 export function ListFilter({ options, searchIn, selected, onChange, startAt }: ListFilterProps) {
   const { height } = useWindowSize();
   const [searchValue, setSearchValue] = useState('');
-  const type = useTyping(setSearchValue);
+  const handleSearchInputChange = useTyping(setSearchValue);
   const selectedSet = useMemo(() => new Set(selected), [selected]);
   const found = useMemo(() => {
     const text = searchValue.toLowerCase();
@@ -70,7 +70,7 @@ export function ListFilter({ options, searchIn, selected, onChange, startAt }: L
   }, [options, searchIn, searchValue]);
   const hasAll = selected.length === options.length;
 
-  const toggle = (value: string) =>
+  const listItemClick = (value: string) =>
     onChange(selectedSet.has(value) ? selected.filter((other) => other !== value) : [...selected, value]);
 
   return (
@@ -78,8 +78,8 @@ export function ListFilter({ options, searchIn, selected, onChange, startAt }: L
       <VeltoSearchPanel
         searchValue={searchValue}
         placeholder={texts.employees.searchPlaceholder}
-        handleSearchChange={type}
-        handleSearchInputClear={() => type('')}
+        handleSearchChange={handleSearchInputChange}
+        handleSearchInputClear={() => handleSearchInputChange('')}
       />
       {!searchValue && (
         <View style={styles.all}>
@@ -95,7 +95,7 @@ export function ListFilter({ options, searchIn, selected, onChange, startAt }: L
         items={found}
         getKey={getKey}
         Row={Option}
-        rowProps={{ selected: selectedSet, searchValue, onPress: toggle }}
+        rowProps={{ selected: selectedSet, searchValue, onPress: listItemClick }}
         rowHeight={ROW}
         lineStart={52}
         startAt={startAt}

@@ -91,7 +91,7 @@ export function TopFilters(props: TopFiltersProps) {
     );
   });
 
-  const selectPeriod = (index: number) => {
+  const handleSelectPeriod = (index: number) => {
     const unit = UNITS[index];
     if (unit === dateUnit.period) {
       setIsCalendarVisible(true);
@@ -153,7 +153,7 @@ export function TopFilters(props: TopFiltersProps) {
         <Dropdown
           list={PERIODS}
           selectedIndex={(UNITS as readonly dateUnit[]).indexOf(period)}
-          onChange={selectPeriod}
+          onChange={handleSelectPeriod}
           parentStyles={[chipStyles.chip, styles.period, inverted && chipStyles.inverted]}
         />
         {isConnected && filter.numbers.length > 0 && (

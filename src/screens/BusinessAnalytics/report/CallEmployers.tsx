@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { Device } from '@/services/Device';
 import { getQualityCallsReportByMember } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { qualitySeries, sum } from '../series';
@@ -77,7 +78,8 @@ const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   name: { flex: 1 },
   calls: { minWidth: 46, textAlign: 'right' },
-  quality: { width: 110, textAlign: 'right' },
+  // As wide as the heading.
+  quality: { width: Device.isIOS ? 124 : 110, textAlign: 'right' },
   member: { gap: 6 },
   track: {
     flexDirection: 'row',

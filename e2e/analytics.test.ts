@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { application } from './support/application';
+import { signIn } from './support/signIn';
+
+const app = application();
+
+/** Screens below stay drawn: the last one is in front. */
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+test('from the home screen down to a single missed call, over three pages, with the period kept', async () => {
+  const page = await app.open();
+  await signIn(page, 'analytics');
+  await button(page, /^Не перезвонили по пропущенным/).click();
+  await button(page, 'Месяц').click();
+  await page.getByRole('radio', { name: 'Неделя' }).click();
+  await button(page, 'Назад').click();
+  await button(page, /^Не перезвонили по пропущенным/).click();
+  await button(page, 'Неделя').click();
+  await page.getByRole('radio', { name: 'Месяц' }).click();
+
+  await button(page, /^Причины пропущенных/).click();
+  await button(page, /^Дозвон на номер/).click();
+  await button(page, /^Номер занят/).click();
+  const total = Number((await page.getByText(/^Всего 2\d\d$/).textContent())?.slice(6));
+  await page.getByRole('listitem').last().hover();
+  const rowHeight = 102;
+  await expect
+    .poll(
+      async () => {
+        await page.mouse.wheel(0, 5000);
+        return page
+          .getByRole('list')
+          .last()
+          .evaluate((list) => list.scrollHeight);
+      },
+      { timeout: 15_000 },
+    )
+    .toBeGreaterThanOrEqual(total * rowHeight);
+  await page.getByRole('listitem').last().getByRole('button').click();
+  await page.getByText('Пропущен группой').waitFor();
+});

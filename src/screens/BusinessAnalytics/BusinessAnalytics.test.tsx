@@ -1,0 +1,109 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { beforeEach, expect, it } from 'vitest';
+import { LocalStore } from '@/services/LocalStore';
+import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
+import {
+  getBusinessAnalyticFilters,
+  getLoadersRequestState,
+  getQualityCallsReportChartData,
+} from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import texts from '@/texts/catalogue';
+import { BusinessAnalytics } from './BusinessAnalytics';
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+beforeEach(async () => {
+  app = await startTestStore();
+  await app.signIn('analytics');
+  await app.chooseProduct();
+  await app.until((state) => getNumbers(state).numbers.length > 0 && getGroups(state).numbers.length > 0);
+});
+
+const press = async (name: string | RegExp, role = 'button') =>
+  fireEvent.click(await screen.findByRole(role, { name }, { timeout: 5000 }));
+
+/** Opens the analytics and waits for what the kept period brings. */
+async function open() {
+  const view = renderScreen(BusinessAnalytics, { store: app.store });
+  await screen.findByText('Все номера', undefined, { timeout: 5000 });
+  await app.until(
+    (state) =>
+      getLoadersRequestState(state, ['outgoingQualityCallsState', 'incomingRecallsState']) === 'success',
+  );
+  return view;
+}
+
+it('asks for the quality of calls alone once the period grows longer than what was asked for', async () => {
+  await LocalStore.storeData('BA_FILTERS', 'day');
+  const sent = watchRequests(app);
+  await open();
+  expect(getQualityCallsReportChartData(app.getState())).toHaveLength(1);
+
+  await press('День');
+  await press('Месяц', 'radio');
+  await waitFor(() => expect(getQualityCallsReportChartData(app.getState())).toHaveLength(30), {
+    timeout: 5000,
+  });
+  screen.getByText(/^Месяц, /);
+  expect(sent('outgoingQualityCallsRequest')).toHaveLength(2);
+  expect(sent('incomingRecallsRequest')).toHaveLength(1);
+
+  await press('Месяц');
+  await press('Неделя', 'radio');
+  screen.getByText(/^Неделя, /);
+  expect(sent('outgoingQualityCallsRequest')).toHaveLength(2);
+  expect(await LocalStore.retrieveData('BA_FILTERS')).toBe('week');
+});
+
+it('takes up the range that was chosen before a restart', async () => {
+  const day = (text: string) => dayjs(text).toISOString();
+  await LocalStore.storeData('BA_FILTERS', 'period');
+  await LocalStore.storeData(
+    'BA_PERIOD_RANGE',
+    JSON.stringify({ fromDate: day('2024-03-02'), toDate: day('2024-03-05') }),
+  );
+  const sent = watchRequests(app);
+  await open();
+  screen.getByText('Период, 2.03.24 — 5.03.24');
+  for (const report of [
+    'outgoingQualityCalls',
+    'incomingRecalls',
+    'incomingMissedTime',
+    'missedCallsReasons',
+  ]) {
+    const last = sent(`${report}Request`).at(-1);
+    expect(last).toContain('start_date: "2024-03-02 00:00:00", end_date: "2024-03-05 00:00:00"');
+  }
+});
+
+it('sends only the ticks that were confirmed', async () => {
+  await open();
+  const { numbers, group_ids } = getBusinessAnalyticFilters(app.getState());
+
+  await press('Все номера');
+  fireEvent.click((await screen.findAllByRole('checkbox'))[1]);
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+
+  await press('Все группы');
+  const groups = within(await screen.findByRole('dialog'));
+  fireEvent.click(groups.getAllByRole('checkbox')[1]);
+  fireEvent.click(groups.getByRole('button', { name: 'Готово' }));
+  expect(getBusinessAnalyticFilters(app.getState())).toMatchObject({
+    numbers,
+    group_ids: group_ids.slice(1),
+  });
+});
+
+it('tells when the service could not be switched off', async () => {
+  const { navigated } = await open();
+  app.operator.faults.set({ on: 'switchBALite', result: { status: 3000 } });
+  await press('Настройки');
+  await press('Отключить');
+  expect(navigated.at(-1)).toMatchObject({ name: 'Dashboard' });
+  await screen.findByText(texts.global.errorMessage, undefined, { timeout: 5000 });
+});
