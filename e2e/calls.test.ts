@@ -47,5 +47,6 @@ test('a call back is ordered once its numbers are right, and appears in the hist
 
   await button(page, 'Назад').last().click();
   await button(page, 'Обновить').last().click();
-  await page.getByText('a&b#c@sip.example.ru').waitFor();
+  const ordered = page.getByRole('button', { name: /^a&b#c@sip/ }).and(page.locator(':visible'));
+  await ordered.first().waitFor();
 });

@@ -280,6 +280,8 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
   },
   TextInput: async (page) => {
     const phone = page.getByLabel('Мобильный телефон');
+    // Another field of the page has the caret at first.
+    await phone.scrollIntoViewIfNeeded();
     const { x = 0, y = 0 } = (await phone.boundingBox()) ?? {};
     await page.mouse.click(x - 45, y);
     await page.keyboard.type('900');
