@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { AmountInput } from '@/components/AmountInput';
 import { TImage } from '@/components/images';
 import { VeltoButton } from '@/components/VeltoButton';
 import { VeltoHint } from '@/components/VeltoHint';
@@ -10,11 +9,6 @@ import { Example } from '../Example';
 function Field({ value: first = '', ...props }: VeltoTextInputProps) {
   const [value, setValue] = useState(first);
   return <VeltoTextInput newStyle {...props} value={value} onChangeText={setValue} />;
-}
-
-function Amount() {
-  const [value, setValue] = useState('5200');
-  return <AmountInput value={value} label="Сумма" onChangeText={setValue} />;
 }
 
 function Password() {
@@ -144,9 +138,6 @@ export default function TextInputs() {
       </Example>
       <Example title="Недоступно, загружается">
         <Field disabled isLoading title="Регион" value="Москва" rightIcon={TImage.ic_forward} />
-      </Example>
-      <Example title="AmountInput">
-        <Amount />
       </Example>
       <Example title="VeltoHint">
         <Hint />
