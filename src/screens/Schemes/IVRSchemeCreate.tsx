@@ -22,16 +22,17 @@ const schemeCreateLoader = new Loader(ILoaderName.IVRSchemeCreate);
 type IVRSchemeCreateProps = ScreenProps<'IVRSchemeCreate' | 'IVRSchemeCreateSwipeDisabled'>;
 
 /** The wizard goes on where it was left. */
-const useLeaving = ({ navigation, route: { params } }: IVRSchemeCreateProps) => {
+const useLeaving = ({ navigation, route: { params } }: IVRSchemeCreateProps, isAlone: boolean) => {
   const step = params?.goBackToInitialConfigurationStep;
   const leave = useHandler(() => {
     if (step) NavigationService.navigate('InitialConfiguration', { step });
     else navigation.goBack();
   });
+  // A form asks before it closes.
   useAndroidBackButton(() => {
     leave();
     return true;
-  });
+  }, isAlone);
   return leave;
 };
 
@@ -41,7 +42,7 @@ export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
   const count = useSelector(getSchemasCount) ?? 0;
   // The new scheme itself may reach the limit while the screen still closes.
   const [isLimitExceeded] = useState(typeof limit === 'number' && count >= limit);
-  const leave = useLeaving(props);
+  const leave = useLeaving(props, isLimitExceeded);
   if (!isLimitExceeded) return <NewScheme {...props} onLeave={leave} />;
   return (
     <Page title={ivrSchemeCreate.title} backButtonAction={leave}>

@@ -129,7 +129,12 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
           </EditorFooter>
         </>
       )}
-      <ComplexScheme isVisible={stage === Stage.complex} name={clearMarks(name)} onClose={leave} />
+      <ComplexScheme
+        navigation={navigation}
+        isVisible={stage === Stage.complex}
+        name={clearMarks(name)}
+        onClose={leave}
+      />
     </Page>
   );
 }

@@ -1,0 +1,40 @@
+// @vitest-environment jsdom
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import type { FwdSchema } from '@/server/operations/models';
+import { renderScreen } from '@/testing/renderScreen';
+import { stateWith } from '@/testing/stateWith';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
+import { IVRSchemeCreate } from './IVRSchemeCreate';
+
+const schemes: FwdSchema[] = ['1', '2', '3'].map((id) => ({ id, name: id }));
+const open = (
+  limit: number | null,
+  params?: { goBackToInitialConfigurationStep: InitialConfigurationSteps },
+) => {
+  const state = stateWith({ fwdSchemas: schemes });
+  const product = { id: '7', limit_quantity_fwd_schemas: limit } as never;
+  return renderScreen<'IVRSchemeCreate' | 'IVRSchemeCreateSwipeDisabled'>(IVRSchemeCreate, {
+    state: { ...state, product: { ...state.product, product } },
+    params,
+  });
+};
+
+it.each([
+  [3, false],
+  [4, true],
+  [null, true],
+])('with three schemes and room for %s there is a form: %s', (limit, hasForm) => {
+  open(limit);
+  expect(Boolean(screen.queryByLabelText('Название схемы'))).toBe(hasForm);
+  expect(Boolean(screen.queryByRole('button', { name: 'Перейти' }))).toBe(!hasForm);
+});
+
+it('goes back to the wizard without a question', () => {
+  const { navigated } = open(null, { goBackToInitialConfigurationStep: InitialConfigurationSteps.step5 });
+  fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: 'Новая' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
+  expect(navigated).toEqual([
+    expect.objectContaining({ name: 'InitialConfiguration', params: { step: 'step5' } }),
+  ]);
+});

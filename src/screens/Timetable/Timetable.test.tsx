@@ -1,0 +1,70 @@
+// @vitest-environment jsdom
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+import { expect, it, vi } from 'vitest';
+import { getScheduleText } from '@/blocks/Timetable';
+import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
+import { renderScreen } from '@/testing/renderScreen';
+import { DateUtil } from '@/texts/DateUtil';
+import { ETimetableDays } from '@/texts/enumIndex';
+import { TimetableTuneIVR } from './TimetableTuneIVR';
+
+const rule = (day: ETimetableDays, from: string, to: string, exact_day?: string): TimetableRule => ({
+  day,
+  exact_day,
+  from: DateUtil.getTime(from),
+  to: DateUtil.getTime(to),
+});
+const work = rule(ETimetableDays.work, '09:00', '18:00');
+const period = { from: '2024-03-05 09:00', to: '2024-03-06 18:00' };
+
+it.each<[TimetableSchedule, string | undefined]>([
+  [
+    { ...period, rules: [work] },
+    'Период: 5 марта 2024 09:00 - 6 марта 2024 18:00\nРабочие дни 09:00 — 18:00',
+  ],
+  [
+    { from: period.from, until: '2024-03-06T18:00', rules: [] },
+    'Период: 5 марта 2024 09:00 - 6 марта 2024 18:00',
+  ],
+  // A period that was switched off keeps its start.
+  [{ from: period.from, to: null, rules: [work] }, 'Рабочие дни 09:00 — 18:00'],
+  [{ rules: [rule(ETimetableDays.direct, '0:00', '23:59', '2024-03-05')] }, '5 марта 2024 00:00 — 23:59'],
+  [{ rules: [] }, undefined],
+])('tells %j in words', (schedule, text) => expect(getScheduleText(schedule)).toBe(text));
+
+const open = (schedule: TimetableSchedule) => {
+  const addSchedule = vi.fn<(schedule: TimetableSchedule) => void>();
+  return { addSchedule, ...renderScreen(TimetableTuneIVR, { params: { schedule, addSchedule } }) };
+};
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+/** Answers the browser's dialog. */
+const answer = async (opener: RegExp, field: string, value: string) => {
+  press(opener);
+  fireEvent.change(screen.getByLabelText(field, { selector: 'input' }), { target: { value } });
+  press('Ок');
+  const save = screen.getByRole('button', { name: 'Сохранить' });
+  await waitFor(() => expect(save.hasAttribute('disabled')).toBe(false));
+};
+
+it('hands back no hours that end before they begin', async () => {
+  const { addSchedule, navigated } = open({ rules: [work, rule(ETimetableDays.sat, '10:00', '16:00')] });
+  await answer(/^Суббота, Начало/, 'Начало', '17:00');
+  press('Сохранить');
+  await screen.findByText('Укажите верный интервал работы');
+  expect(addSchedule).not.toHaveBeenCalled();
+
+  press('Удалить: Суббота');
+  press('Сохранить');
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+  expect(addSchedule).toHaveBeenCalledExactlyOnceWith({ rules: [work] });
+});
+
+it('a period that begins later ends later', async () => {
+  const { addSchedule } = open({ ...period, rules: [work] });
+  const start = dayjs().add(5, 'day').startOf('minute');
+  await answer(/^Начало/, 'Начало', start.format('YYYY-MM-DDTHH:mm'));
+  press('Сохранить');
+  const [{ from, to }] = addSchedule.mock.calls[0];
+  expect([dayjs(from).diff(start), dayjs(to).diff(start, 'hour')]).toEqual([0, 24]);
+});
