@@ -43,7 +43,10 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
         <ConnectOffer
           title={upSaleTitle}
           services={[
-            { name: algorithm(props.title), price: <PaidByPeriod service={service} showPerMonth={false} /> },
+            {
+              name: algorithm(props.title),
+              price: <PaidByPeriod isAlone service={service} showPerMonth={false} />,
+            },
           ]}
           disabled={!props.isReady}
           onConnect={props.onConnect}

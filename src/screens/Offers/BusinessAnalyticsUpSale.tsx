@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { switchBALoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -71,8 +72,9 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primary,
   },
   slogan: {
-    fontSize: 24,
-    lineHeight: 32,
+    // The first line must fit the narrowest phones.
+    fontSize: Device.isSE ? 20 : 24,
+    lineHeight: Device.isSE ? 28 : 32,
     fontWeight: EFontWeight.bold,
     textAlign: 'center',
     color: EGeneralColors.white,
