@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CallActionSheet, CallTotals, ContextCalls } from '@/blocks/Calls';
-import { CallIcon, Loadable, MainLoader, Page } from '@/components';
+import { CallIcon, Loadable, Page } from '@/components';
 import { TImage } from '@/components/images';
 import {
   EFontWeight,
@@ -42,6 +42,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
       title={texts.historyDetail.title}
       subTitle={description}
       backButtonAction={goBack}
+      isBusy={isRecallLoading}
       rightNavBarItem={hasMenu ? { icon: TImage.more, onPress: () => setIsShowRecall(true) } : undefined}
       footer={call?.talk_duration ? <CallTotals call={call} /> : Device.isX && <View style={styles.spacer} />}
       footerStyle={call?.talk_duration ? styles.footer : styles.noFooter}
@@ -76,7 +77,6 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
           </>
         )}
       </Loadable>
-      {isRecallLoading && <MainLoader isContained />}
       <CallActionSheet call={call} visible={isShowRecall} onRequestClose={() => setIsShowRecall(false)} />
     </Page>
   );

@@ -1,6 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { type ChoiceId, ChoiceList, MainLoader, Page } from '@/components';
+import { type ChoiceId, ChoiceList, Page } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { GroupMember, Member } from '@/server/operations/models';
@@ -94,6 +94,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
         onPress: saveGroup,
       }}
       scrolls={false}
+      isBusy={isSending}
     >
       <ChoiceList
         searchFor={texts.history.employeesPlaceholder}
@@ -106,7 +107,6 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
         onRetry={loadData}
         onRefresh={loadData}
       />
-      {isSending && <MainLoader isBlur isContained />}
     </Page>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { MainLoader } from '@/components';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
@@ -53,22 +52,19 @@ export function Verification({ route: { params } }: ScreenProps<'Verification'>)
   };
 
   return (
-    <>
-      <SignInPage title={texts.verification.title}>
-        <VerificationView
-          phone={phone}
-          errorText={isRefused ? getErrorText(step2Code) : undefined}
-          delay={delay}
-          wait={wait}
-          isChecking={step2State === RequestState.in_progress}
-          isBusy={step1State === RequestState.in_progress || additionalDataLoading}
-          onEdit={() => setIsRefused(false)}
-          onSubmit={submit}
-          onResend={() => dispatch(resendAction)}
-          onWaitEnd={() => setWait(0)}
-        />
-      </SignInPage>
-      <MainLoader isVisible={step1State === RequestState.in_progress} isBlur isContained />
-    </>
+    <SignInPage title={texts.verification.title} isBusy={step1State === RequestState.in_progress}>
+      <VerificationView
+        phone={phone}
+        errorText={isRefused ? getErrorText(step2Code) : undefined}
+        delay={delay}
+        wait={wait}
+        isChecking={step2State === RequestState.in_progress}
+        isBusy={step1State === RequestState.in_progress || additionalDataLoading}
+        onEdit={() => setIsRefused(false)}
+        onSubmit={submit}
+        onResend={() => dispatch(resendAction)}
+        onWaitEnd={() => setWait(0)}
+      />
+    </SignInPage>
   );
 }

@@ -6,12 +6,18 @@ import { Device } from '@/services/Device';
 
 interface SignInPageProps {
   title: string;
+  isBusy?: boolean;
   children: ReactNode;
 }
 
 /** The frame of the screens on which a user types what proves who he is. */
-export const SignInPage = ({ title, children }: SignInPageProps) => (
-  <Page title={title} background={EGeneralColors.primaryWATSBackground} contentStyle={styles.content}>
+export const SignInPage = ({ title, isBusy, children }: SignInPageProps) => (
+  <Page
+    title={title}
+    isBusy={isBusy}
+    background={EGeneralColors.primaryWATSBackground}
+    contentStyle={styles.content}
+  >
     <Promo />
     {children}
   </Page>

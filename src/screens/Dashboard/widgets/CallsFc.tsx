@@ -64,7 +64,12 @@ export function CallsFc() {
   return (
     <Card>
       <View style={styles.header}>
-        <VeltoText category={ETextCategory.headline} color={ETextColor.primary}>
+        <VeltoText
+          accessibilityRole="header"
+          aria-level={2}
+          category={ETextCategory.headline}
+          color={ETextColor.primary}
+        >
           {title}
         </VeltoText>
         <Dropdown list={periods} selectedIndex={periodIndex ?? 0} onChange={selectPeriod} />
