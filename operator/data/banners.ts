@@ -39,6 +39,6 @@ export const listBanners = (origin: string) =>
     imageUrl: picture ? `${origin}/files/${picture}` : null,
     text1,
     text2,
-    color1: text1 && '#A5D6A7',
+    color1: text1 && '#2E7D32',
     color2: text1 && '#43A047',
   }));
