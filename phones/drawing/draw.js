@@ -362,6 +362,11 @@ export const draw = async (views, options, dialog) => {
     if (props.zIndex !== undefined) style.zIndex = props.zIndex;
     if (props.overflow === 'hidden' || isScroll(view)) style.overflow = 'hidden';
     if (Array.isArray(props.transform)) style.transform = transformOf(props.transform);
+    if (Array.isArray(props.transformOrigin)) {
+      style.transformOrigin = props.transformOrigin
+        .map((place) => (typeof place === 'number' ? `${place}px` : place))
+        .join(' ');
+    }
     for (const corner of ['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight']) {
       const radius = props[`border${corner}Radius`];
       if (radius !== undefined)

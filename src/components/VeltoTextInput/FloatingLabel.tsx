@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, Text, type TextStyle } fr
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { EGeneralColors } from '../theme';
 
-const REST = { scale: 1, y: 0, x: 0 };
+const REST = { scale: 1, y: 0 };
 const RAISED = { scale: 0.9, y: -12 };
 
 interface FloatingLabelProps {
@@ -27,30 +27,25 @@ export function FloatingLabel({
   numberOfLines,
   style,
 }: FloatingLabelProps) {
-  const [width, setWidth] = useState(0);
-  const [{ scale, y, x }] = useState(() => ({
-    scale: new Animated.Value(isRaised ? RAISED.scale : REST.scale),
-    y: new Animated.Value(isRaised ? RAISED.y : REST.y),
-    x: new Animated.Value(REST.x),
-  }));
+  const [{ scale, y }] = useState(() => {
+    const place = isRaised ? RAISED : REST;
+    return { scale: new Animated.Value(place.scale), y: new Animated.Value(place.y) };
+  });
 
-  // Scaling keeps the middle in place; this, which is scaled too, brings the left edge back to where it was.
-  const endShift = (-(1 - RAISED.scale) * width) / 2 / RAISED.scale;
-  const target = useRef({ isRaised, endShift });
+  const wasRaised = useRef(isRaised);
   useEffect(() => {
-    const isMoving = target.current.isRaised !== isRaised;
-    if (!isMoving && target.current.endShift === endShift) return;
-    target.current = { isRaised, endShift };
-    const { scale: toScale, y: toY, x: toX } = isRaised ? { ...RAISED, x: endShift } : REST;
+    if (wasRaised.current === isRaised) return;
+    wasRaised.current = isRaised;
+    const place = isRaised ? RAISED : REST;
     const timing = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, {
         toValue,
-        duration: isMoving && !isMotionReduced() ? duration : 0,
+        duration: isMotionReduced() ? 0 : duration,
         easing: Easing.ease,
         useNativeDriver: hasNativeDriver,
       });
-    Animated.parallel([timing(scale, toScale), timing(y, toY), timing(x, toX)]).start();
-  }, [isRaised, endShift, duration, scale, y, x]);
+    Animated.parallel([timing(scale, place.scale), timing(y, place.y)]).start();
+  }, [isRaised, duration, scale, y]);
 
   if (isStatic) {
     return (
@@ -62,13 +57,7 @@ export function FloatingLabel({
   return (
     <Animated.Text
       numberOfLines={numberOfLines}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[
-        styles.label,
-        styles.floating,
-        { top, transform: [{ translateY: y }, { scaleX: scale }, { scaleY: scale }, { translateX: x }] },
-        style,
-      ]}
+      style={[styles.label, styles.floating, { top, transform: [{ translateY: y }, { scale }] }, style]}
     >
       {children}
     </Animated.Text>
@@ -77,5 +66,12 @@ export function FloatingLabel({
 
 const styles = StyleSheet.create({
   label: { fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
-  floating: { position: 'absolute', left: 0, maxWidth: '100%', pointerEvents: 'none' },
+  floating: {
+    position: 'absolute',
+    left: 0,
+    maxWidth: '100%',
+    // Its left edge stays above the value's, whatever its size.
+    transformOrigin: 'left',
+    pointerEvents: 'none',
+  },
 });
