@@ -24,6 +24,7 @@ import { useSchemeForm } from './useSchemeForm';
 const { ivrSchemeEdit, ivrSchemeCreate } = texts.dashboard.settings;
 
 enum Stage {
+  opening,
   loading,
   failed,
   /** Only the web cabinet can edit it. */
@@ -42,7 +43,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
     load: new Loader(ILoaderName.IVRSchemeLoad, { schemeId }),
     edit: new Loader(ILoaderName.IVRSchemesEdit, { schemeId }),
   }));
-  const [stage, setStage] = useState(Stage.loading);
+  const [stage, setStage] = useState(Stage.opening);
   const editable = usePermission(PERMISSION.EDIT_IVR);
   const canDelete = usePermission(PERMISSION.CREATE_AND_DELETE_IVR, undefined, false);
 
@@ -97,6 +98,8 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
     else navigation.goBack();
   };
 
+  // Another editor's scheme may have taken the place of the one that was on its way.
+  const hasFailed = stage === Stage.failed || (stage === Stage.loading && !loading.isSending);
   const isBusy = form.isSending || deletion.isSending;
   return (
     <Page
@@ -109,8 +112,9 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
       }}
       isBusy={isBusy}
     >
-      {stage === Stage.loading && <LoadState state={RequestState.in_progress} onRetry={load} />}
-      {stage === Stage.failed && <LoadState state={RequestState.error} onRetry={load} />}
+      {stage < Stage.complex && (
+        <LoadState state={hasFailed ? RequestState.error : RequestState.in_progress} onRetry={load} />
+      )}
       {stage === Stage.loaded && (
         <>
           <SchemeFormView

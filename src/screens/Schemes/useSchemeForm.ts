@@ -76,7 +76,6 @@ export function useSchemeForm({ request, initial, onSaved, onLeave, isLeftAtOnce
   };
 
   const goBack = useHandler(() => {
-    if (isSending) return;
     if (hasChanged && !isLeftAtOnce) askToLeave(onLeave);
     else onLeave();
   });

@@ -7,7 +7,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
-import type { ETimetableDays } from '@/texts/enumIndex';
+import { ETimetableDays } from '@/texts/enumIndex';
 import { DayTab } from './DayTab';
 
 interface DayPickerProps {
@@ -21,8 +21,7 @@ export function DayPicker({ setDay, isFromToday }: DayPickerProps) {
   const sheetId = useSheetId(EAlert.dayPicker);
   const [selectedDay, selectDay] = useState<ETimetableDays>();
   const [selectedDate, selectDate] = useState<Date>();
-  // A date stays chosen until the sheet closes, whatever is tapped after it.
-  const selectedValue = selectedDate ?? selectedDay;
+  const selectedValue = selectedDay === ETimetableDays.direct ? selectedDate : selectedDay;
 
   const setVisible = useHandler((isVisible: boolean) => {
     selectDay(undefined);

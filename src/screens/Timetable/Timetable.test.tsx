@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { expect, it, vi } from 'vitest';
 import { getScheduleText } from '@/blocks/Timetable';
@@ -42,9 +42,7 @@ const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('butto
 const answer = async (opener: RegExp, field: string, value: string) => {
   press(opener);
   fireEvent.change(screen.getByLabelText(field, { selector: 'input' }), { target: { value } });
-  press('Ок');
-  const save = screen.getByRole('button', { name: 'Сохранить' });
-  await waitFor(() => expect(save.hasAttribute('disabled')).toBe(false));
+  await act(async () => press('Ок'));
 };
 
 it('hands back no hours that end before they begin', async () => {
