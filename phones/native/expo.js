@@ -199,7 +199,11 @@
       },
       info: (uri) => ({ exists: phone.files.has(uri), isDirectory: uri.endsWith('/') }),
     },
-    ExpoImagePicker: { launchImageLibraryAsync: async () => picked('photo.jpg', 'image/jpeg') },
+    ExponentImagePicker: {
+      launchImageLibraryAsync: async () => picked('photo.jpg', 'image/jpeg'),
+      requestCameraPermissionsAsync: async () => ({ granted: true }),
+      launchCameraAsync: async () => picked('camera.jpg', 'image/jpeg'),
+    },
     ExpoDocumentPicker: { getDocumentAsync: async () => picked('document.pdf', 'application/pdf') },
     ExpoCrypto: { randomUUID: uuid, getRandomValues: (array) => array },
     ExpoSplashScreen: { hide: nothing },
