@@ -4,7 +4,9 @@ import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ChosenNumber } from '@/navigation/params/signUp';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
+import { toNoBreaks } from '@/texts/format';
 import { FeeRow } from './FeeRow';
 import { formatPhoneNumber } from './numberTypes';
 
@@ -53,16 +55,14 @@ export function CongratulationsView(props: CongratulationsViewProps) {
     >
       <View style={styles.banner}>
         <VeltoImage name={TImage.ic_success} style={styles.success} />
-        <VeltoText numberOfLines={2} style={styles.bannerText}>
-          {words.infoText}
-        </VeltoText>
+        <VeltoText style={styles.bannerText}>{words.infoText}</VeltoText>
       </View>
       <View style={styles.card}>
         <FeeRow isHead label={words.monthlyFee} amount={words.monthlyFeeShort(monthlyFee)} />
         <FeeRow label={words.vats} amount={words.monthlyFeeShort(planFee)} />
         {chosen && chosen.numberFee !== 0 && (
           <FeeRow
-            label={words.number(formatPhoneNumber(chosen.number))}
+            label={words.number(toNoBreaks(formatPhoneNumber(chosen.number)))}
             amount={words.monthlyFeeShort(chosen.numberFee)}
           />
         )}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   success: { width: 48, height: 48 },
   bannerText: {
     flex: 1,
-    fontSize: 17,
+    fontSize: Device.isSE ? 15 : 17,
     lineHeight: 22,
     fontWeight: EFontWeight.semibold,
     color: ETextColors.dark,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { VeltoTextInput, type VeltoTextInputProps } from '@/components';
 import { TImage } from '@/components/images';
 import { ETabBarColors } from '@/components/theme';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 interface SearchFieldProps extends VeltoTextInputProps {
@@ -25,4 +26,6 @@ export const SearchField = ({ onClear, value, ...props }: SearchFieldProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ place: { padding: 16 } });
+const styles = StyleSheet.create({
+  place: { paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 },
+});

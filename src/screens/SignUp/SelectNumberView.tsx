@@ -36,6 +36,7 @@ export const SelectNumberView = (props: SelectNumberViewProps) => (
           type={IButtonType.grey}
           title={selectNumber.seeAnotherButtonTitle}
           onPress={props.onSeeOthers}
+          style={styles.others}
         />
         <VeltoButton
           type={IButtonType.main}
@@ -75,4 +76,8 @@ export const SelectNumberView = (props: SelectNumberViewProps) => (
   </Page>
 );
 
-const styles = StyleSheet.create({ footer: { borderTopWidth: 1, borderTopColor: EViewColors.border } });
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: 1, borderTopColor: EViewColors.border },
+  // The long title fits the smallest phones.
+  others: { paddingHorizontal: 8 },
+});

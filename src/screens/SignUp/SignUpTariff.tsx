@@ -28,7 +28,7 @@ export function SignUpTariff({ navigation, route: { params } }: ScreenProps<'Sig
   });
 
   const submit = () => {
-    if (!plan) return;
+    if (!plan || isSending) return;
     AnalyticsService.reportEvent(TEvent.SP_Choice_Tariff);
     // Who comes back from the next step is a customer already.
     if (isCustomer) goOn();
