@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
 import { ResultPage, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { getIsRegistration } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { AutoPaymentSuccessType } from '@/texts/enums/payments';
@@ -14,14 +16,15 @@ const { auto, autoPayment } = texts.payments;
 /** Tells that the automatic payment was switched on or changed. */
 export function AutoPaymentSuccess({ navigation, route: { params } }: ScreenProps<'AutoPaymentSuccess'>) {
   const isEdited = params.screenType === AutoPaymentSuccessType.editSuccess;
-  useCardsExit(navigation);
+  const leave = useCardsExit(navigation);
+  const isRegistration = useSelector(getIsRegistration);
   useEffect(() => {
     if (!isEdited) AnalyticsService.reportEvent(TEvent.Autopay_On);
   }, [isEdited]);
 
   const goHome = () => {
-    navigation.popToTop();
-    navigation.navigate(IScreensNames.Dashboard);
+    leave();
+    if (!isRegistration) navigation.navigate(IScreensNames.Dashboard);
   };
   return (
     <ResultPage

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { RequestState } from '@/server/loaders';
 import { EPaymentPeriodsCodes } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { getAccount } from '@/store/selectorIndex';
+import { getAccount, getCardInfoRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -73,6 +74,18 @@ it('tells success only when the server has taken over both the sums and the swit
   await waitFor(() => expect(navigated).toHaveLength(1));
   expect(navigated[0]).toMatchObject({ name: 'AutoPaymentSuccess', params: { screenType: 'editSuccess' } });
   expect(card()?.autoPay).toBe(1600);
+});
+
+it('keeps the typed sums when nothing was saved', async () => {
+  renderScreen(MyCards, { store: app.store });
+  fireEvent.change(await screen.findByLabelText('Сумма пополнения'), { target: { value: '1500' } });
+  const sent = watchRequests(app);
+  app.operator.faults.set({ on: 'autoPaymentPay', result: { status: 5005 }, times: 1 });
+  press('Сохранить изменения');
+  await screen.findByText(failure);
+  await waitFor(() => expect(sent('autoPaymentCardInfo')).not.toHaveLength(0));
+  await app.until((state) => getCardInfoRequestState(state) === RequestState.success);
+  expect(screen.getByLabelText<HTMLInputElement>('Сумма пополнения').value).toBe('1500');
 });
 
 const openGateway = () => {

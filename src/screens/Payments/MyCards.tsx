@@ -1,9 +1,16 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { LoadState, Page } from '@/components';
+import { LoadState, Page, Retry } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
+import {
+  ILoaderName,
+  isRequestStateError,
+  isRequestStateLoading,
+  isRequestStateSuccess,
+  Loader,
+} from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
@@ -32,6 +39,7 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
   const card = useSelector(getCardInfo);
   const state = useSelector(getCardInfoRequestState);
   const isLoaded = isRequestStateSuccess(state);
+  const isReadAgain = Boolean(card?.cardNum) && isRequestStateLoading(state);
   /** Until the first answer nobody can say that there is no card. */
   const [isKnown, setIsKnown] = useState(isLoaded);
   if (isLoaded && !isKnown) setIsKnown(true);
@@ -66,9 +74,10 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
     });
 
   const drawCard = () => {
-    if (card?.cardNum && isLoaded) {
+    if (card?.cardNum) {
       return (
-        <>
+        <View style={[styles.card, isReadAgain && styles.readAgain]}>
+          {isRequestStateError(state) && <Retry onPress={load} />}
           <BoundCard
             card={card}
             onRemove={deleteHandler}
@@ -77,16 +86,18 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
             }
           />
           <AutoPaymentForm
+            // What was typed outlives a failed save and what is read again after it; other sums of the server don't.
+            key={`${card.cardNum} ${card.critBal} ${card.autoPay}`}
             navigation={navigation}
             card={card}
             isActive={isActive}
             onChangeActive={setIsActive}
             onSaved={markSent}
           />
-        </>
+        </View>
       );
     }
-    return card?.cardNum || !isKnown ? (
+    return !isKnown ? (
       <LoadState state={state} onRetry={load} />
     ) : (
       <NoCard state={state} onRetry={load} onSubmit={sign} />
@@ -99,3 +110,9 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  // It may be gone, or have another limit.
+  readAgain: { opacity: 0.5, pointerEvents: 'none' },
+});

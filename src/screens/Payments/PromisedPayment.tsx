@@ -56,7 +56,8 @@ export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) 
           {promisedPayment.warningMessage}
         </VeltoText>
         <VeltoSeparator />
-        <VeltoButton title={subscribe} onPress={take} />
+        {/* A lost answer may have granted it, as the account then tells. */}
+        <VeltoButton title={subscribe} disabled={offer.is_already_issued} onPress={take} />
       </View>
     </Page>
   );

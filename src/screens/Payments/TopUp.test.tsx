@@ -1,12 +1,14 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { ToastService } from '@/components';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import texts from '@/texts/catalogue';
 import { EPaymentType } from '@/texts/enums/payments';
 import { getReplaceAmount, roundDown, toLocale } from './amount';
 import { toPaymentLink } from './gateway';
@@ -87,6 +89,15 @@ describe('the bound card', () => {
     fireEvent.change(screen.getByRole('textbox'), { target: { value: '300' } });
     pay();
     await waitFor(() => expect(navigated).toHaveLength(1));
+  });
+
+  it('warns also somebody who has left the screen before the answer was lost', async () => {
+    const { unmount } = await openTopUp('100');
+    const showError = vi.spyOn(ToastService.getInstance(), 'showError');
+    app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
+    pay();
+    unmount();
+    await waitFor(() => expect(showError).toHaveBeenCalledWith(texts.payMaster.lostAnswer, 5000));
   });
 
   it('warns when the answer is lost, and reads the balance that may have grown', async () => {

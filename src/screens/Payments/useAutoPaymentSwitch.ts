@@ -56,9 +56,9 @@ export function useAutoPaymentSwitch(
   return {
     isActive,
     setIsActive,
-    /** The switch went along with the sums. */
+    /** Sums are only saved with the switch on, even if the user has switched it off since. */
     markSent: () => {
-      sent.current = isActive;
+      sent.current = true;
     },
   };
 }

@@ -23,6 +23,8 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
 
   const { send, isSending } = useSend({
     loader,
+    // Who has left meanwhile must hear no less that an answer is lost: "try again" would make him pay twice.
+    outlivesScreen: true,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
     // A payment reads the account by itself. After a lost answer only the balance tells whether the money has moved.
     readAgain: (isPaid) => (isPaid ? [] : [paymentsAC.autoPaymentSuccess()]),
