@@ -1,5 +1,5 @@
 import { type Call, type CallStatus, missedStatuses, statusOf } from '../data/calls';
-import { digitsOf, isSipAddress, matches } from '../data/texts';
+import { digitsOf, isSipAddress, matches, phoneText } from '../data/texts';
 import { dateTimeText, type Period, periodOf, startOfDay } from '../dates';
 import { callRecord, daySections, isOfMembers, memberIdsOf, memberText, sum } from './callRecords';
 import { type Context, callsOf, type ForProduct, type Paging, productOf, type Resolvers } from './context';
@@ -73,6 +73,7 @@ export const callQueries: Resolvers = {
         matches(
           args.search_string,
           call.number,
+          phoneText(call.number),
           call.name,
           ...memberIdsOf(call).map((id) => memberText(product, id)),
         ),

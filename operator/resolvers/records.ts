@@ -121,6 +121,7 @@ const listRecords = (
       matches(
         withoutBackslashes(args.search_string),
         call.number,
+        phoneText(call.number),
         call.name,
         ...memberIdsOf(call).map((id) => insideParty(product, id).display_name),
       ) &&

@@ -80,6 +80,13 @@ it.each([
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Поделиться записью' })).toBeTruthy());
 });
 
+it('colours the part of a number that was searched for', async () => {
+  renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '+7 ' } });
+  expect(await screen.findAllByText('+7', {}, { timeout: 3000 })).toBeTruthy();
+});
+
 it('loads again after the same list was closed in another tab', async () => {
   const first = renderScreen(CallRecordList, { store: app.store });
   await waitFor(() => expect(records()).not.toEqual([]));

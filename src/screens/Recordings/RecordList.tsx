@@ -77,7 +77,7 @@ export function RecordList({ screen, title, navigation, params, onShared }: Reco
             screen,
             sharedId,
             playingId: current?.blob_id,
-            searchText: searched,
+            searchText: searched && toPlain(searched),
             onPlay: play,
             handleShare: share,
           }}
