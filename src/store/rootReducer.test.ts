@@ -65,10 +65,17 @@ it('gives back the very same state when an action concerns nobody', () => {
 
 it('keeps the figures of an exchange while its account is read anew, but not for another one', () => {
   const calls = { callMonitoringResult: { data: [] } };
-  const state = stateWith({ calls }, { product: { product } });
-  const choose = (...products: (Product | null)[]) =>
-    products.map(productAC.setProduct).reduce(rootReducer, state).graphAPI.data.calls;
+  const incomingRecallsData = { incomingRecallsResult: { data: [] } };
+  const state = stateWith({ calls, incomingRecallsData }, { product: { product } });
+  const choose = (...products: (Product | null)[]) => {
+    const { data } = products.map(productAC.setProduct).reduce(rootReducer, state).graphAPI;
+    return [data.calls, data.incomingRecallsData.incomingRecallsResult.data];
+  };
   const other = { ...product, id: '8' };
 
-  expect([choose(null, product), choose(other), choose(null, other)]).toEqual([calls, null, null]);
+  expect(choose(null, product)).toEqual([calls, []]);
+  expect([choose(other), choose(null, other)]).toEqual([
+    [null, undefined],
+    [null, undefined],
+  ]);
 });

@@ -47,9 +47,14 @@ const LOGGED_OFF: string[] = [AuthActions.LogoffSuccess, AuthActions.LogoffError
 function choose(state: StartState, payload: { id: string } | null): StartState {
   const former = state.product.product?.id ?? state.graphAPI.leftProductId;
   if (!payload) return { ...state, graphAPI: { ...state.graphAPI, leftProductId: former } };
-  return former && payload.id !== former
-    ? { ...state, graphAPI: withoutProductLists(state.graphAPI) }
-    : state;
+  if (!former || payload.id === former) return state;
+  // Its numbers and groups are others, too.
+  const BusinessAnalytic = { ...state.filters.BusinessAnalytic, numbers: [], group_ids: [] };
+  return {
+    ...state,
+    filters: { ...state.filters, BusinessAnalytic },
+    graphAPI: withoutProductLists(state.graphAPI),
+  };
 }
 
 /** After a log-off nothing of the user is left; what belongs to the device stays. */

@@ -81,6 +81,12 @@ export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
     widgetsWATSCallRecords: undefined,
     widgetsWATSVoiceMail: undefined,
     widgetsWATSIncomingRecallsData: undefined,
+    outgoingQualityCallsData: { outgoingQualityCallsResult: {} },
+    outgoingQualityCallsDataByMembers: { outgoingQualityCallsResult: {} },
+    missedCallsReasonsData: { missedCallsReasonsResult: {} },
+    missedCallsReasonsHistoryData: { missedCallsReasonsHistoryResult: {} },
+    incomingRecallsData: { incomingRecallsResult: {} },
+    incomingMissedTimeData: { incomingMissedTimeResult: {} },
   },
 });
 
