@@ -93,6 +93,7 @@ export { SegmentedControl, type SegmentedControlProps } from './SegmentedControl
 export {
   CardLink,
   type CardLinkProps,
+  CardNote,
   MenuGroup,
   type MenuGroupProps,
   type MenuRow,

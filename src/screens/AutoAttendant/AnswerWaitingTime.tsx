@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { CardField, Page, SettingsGroup } from '@/components';
+import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { Note } from './Note';
 
 const { waiting } = texts.autoAttendant;
 const { cancel, ready } = texts.global;
@@ -24,7 +23,7 @@ export function AnswerWaitingTime({ navigation, route: { params } }: ScreenProps
       <SettingsGroup>
         <CardField title={waiting.field} value={time} onChangeText={setTime} onSubmitEditing={submit} />
       </SettingsGroup>
-      <Note text={waiting.note} />
+      <CardNote text={waiting.note} />
     </Page>
   );
 }

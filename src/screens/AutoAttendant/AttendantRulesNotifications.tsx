@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { CardField, Page, SettingsGroup } from '@/components';
+import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { emailCheck, getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
-import { Note } from './Note';
 
 const { autoAttendant, global } = texts;
 const { notification } = autoAttendant;
@@ -66,7 +65,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
           errorText={global.wrongFormatEmail}
         />
       </SettingsGroup>
-      <Note text={notification.note} />
+      <CardNote text={notification.note} />
     </Page>
   );
 }

@@ -1,9 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { openContacts } from '@/blocks/PhoneContacts';
-import { CardField, IButtonType, Page, SettingsGroup, ToastService, VeltoButton } from '@/components';
-import { EViewColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
+import {
+  CardField,
+  CardNote,
+  IButtonType,
+  Page,
+  SettingsGroup,
+  ToastService,
+  VeltoButton,
+} from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { ExternalPhoneScreenMode } from '@/texts/enums/screenModes';
@@ -85,7 +90,7 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
         />
       </SettingsGroup>
       {isSip ? (
-        <VeltoText style={styles.hint}>{ivrSchemeCreate.externalSipHint}</VeltoText>
+        <CardNote text={ivrSchemeCreate.externalSipHint} />
       ) : (
         <VeltoButton
           type={IButtonType.link}
@@ -114,13 +119,3 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  hint: {
-    marginTop: -8,
-    marginHorizontal: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
-});

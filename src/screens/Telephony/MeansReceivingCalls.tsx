@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardField, Page, SettingsGroup } from '@/components';
+import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { EViewColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -51,18 +49,11 @@ export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansRec
           onChangeText={(text) => setWaitTime(toOnlyDigits(text) || '0')}
         />
       </SettingsGroup>
-      <VeltoText style={styles.note}>{memberNumbers.waitTimeNote}</VeltoText>
+      <CardNote text={memberNumbers.waitTimeNote} />
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
-  note: {
-    marginTop: -8,
-    marginHorizontal: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
 });

@@ -1,8 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
-import { CardField, Page, SettingsGroup } from '@/components';
-import { EViewColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
+import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import texts from '@/texts/catalogue';
 
 interface NewNumberPageProps {
@@ -23,16 +20,6 @@ export const NewNumberPage = ({ title, field, isWrong, note, canSubmit, onSubmit
     <SettingsGroup>
       <CardField autoFocus onSubmitEditing={() => canSubmit && onSubmit()} {...field} isWrong={isWrong} />
     </SettingsGroup>
-    <VeltoText style={styles.note}>{note}</VeltoText>
+    <CardNote text={note} />
   </Page>
 );
-
-const styles = StyleSheet.create({
-  note: {
-    marginTop: -8,
-    marginHorizontal: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
-});

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { EViewColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
+import { EViewColors } from '../theme';
+import { VeltoText } from '../VeltoText';
 
 /** Explains the card above it. */
-export const Note = ({ text }: { text: string }) => <VeltoText style={styles.note}>{text}</VeltoText>;
+export const CardNote = ({ text }: { text: string }) => <VeltoText style={styles.note}>{text}</VeltoText>;
 
 const styles = StyleSheet.create({
+  // Nearer to its card than the next one is.
   note: {
     marginTop: -8,
     marginHorizontal: 16,
