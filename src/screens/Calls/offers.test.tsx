@@ -71,6 +71,16 @@ it('leaves the rules of who is recorded alone, and says when the extra room was 
   expect(recording).toMatchObject({ tariff: 'all', mode: 'rule' });
 });
 
+it('sells no recording that the exchange has no tariff for', async () => {
+  await choose('400200001');
+  exchange('400200001').recording.tariff = 'standart';
+  await choose('400200001');
+  await app.until((state) => getCallsRecTariff(state)?.some(({ active }) => active));
+  renderScreen(CallRecord, { store: app.store });
+  expect(await screen.findByText(/дополнительного места/)).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Подключить' }).getAttribute('aria-disabled')).toBe('true');
+});
+
 it('calls back from the number that was called, for the group that is chosen', async () => {
   await choose('400200003');
   await app.until(getOutgoingNumbers);

@@ -123,8 +123,6 @@ export const getFilteredGroups = createSelector([getEmployeesFilter, getGroups],
 
 const withoutOthers = (groups: readonly GroupListEntry[]) => groups.filter(({ id }) => id !== emptyGroup);
 
-export const getNotEmptyFilteredGroups = createSelector([getFilteredGroups], withoutOthers);
-
 export const getNotEmptyGroups = createSelector([getGroups], (groups) =>
   withoutOthers(groups).sort(compareByName()),
 );
