@@ -91,13 +91,19 @@ describe('the bound card', () => {
     await waitFor(() => expect(navigated).toHaveLength(1));
   });
 
-  it('warns also somebody who has left the screen before the answer was lost', async () => {
-    const { unmount } = await openTopUp('100');
-    const showError = vi.spyOn(ToastService.getInstance(), 'showError');
+  it('tells the outcome also to somebody who has left the screen before it came', async () => {
+    const toast = ToastService.getInstance();
+    const told = [vi.spyOn(toast, 'showError'), vi.spyOn(toast, 'show')];
+    const payAndLeave = async () => {
+      const { unmount } = await openTopUp('100');
+      pay();
+      unmount();
+    };
     app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
-    pay();
-    unmount();
-    await waitFor(() => expect(showError).toHaveBeenCalledWith(texts.payMaster.lostAnswer, 5000));
+    await payAndLeave();
+    await waitFor(() => expect(told[0]).toHaveBeenCalledWith(texts.payMaster.lostAnswer, 5000));
+    await payAndLeave();
+    await waitFor(() => expect(told[1]).toHaveBeenCalledWith(texts.payMaster.success, 5000));
   });
 
   it('warns when the answer is lost, and reads the balance that may have grown', async () => {
