@@ -92,11 +92,17 @@ function compile(path: string, filename = path) {
   return script;
 }
 
+/** A field of a form. A file is named by its address alone: the phone has none. */
+interface FormPart {
+  headers: Record<string, string>;
+  string?: string;
+  uri?: string;
+}
 interface SentRequest {
   url: string;
   method: string;
   headers: Record<string, string>;
-  data?: { string?: string };
+  data?: { string?: string; formData?: FormPart[] };
   responseType?: string;
 }
 interface Answer {
@@ -108,6 +114,16 @@ interface Answer {
 
 const LOCAL = /^(localhost|127\.0\.0\.1)$/;
 
+const BOUNDARY = 'next-part';
+const toMultipart = (parts: FormPart[]) =>
+  [
+    ...parts.map(({ headers, string, uri }) => {
+      const lines = Object.entries(headers).map((header) => header.join(': '));
+      return [`--${BOUNDARY}`, ...lines, '', string ?? uri].join('\r\n');
+    }),
+    `--${BOUNDARY}--\r\n`,
+  ].join('\r\n');
+
 /** The local operator answers for every local address; no other can be reached. */
 const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answer) => void) => {
   const { method, headers, data, responseType } = request;
@@ -117,7 +133,16 @@ const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answ
     return () => clearTimeout(timer);
   }
   const path = pathname + search;
-  const sent = http.request({ host: '127.0.0.1', port, path, method, headers, agent: false });
+  const form = data?.formData && toMultipart(data.formData);
+  const type = form && { 'content-type': `multipart/form-data; boundary=${BOUNDARY}` };
+  const sent = http.request({
+    host: '127.0.0.1',
+    port,
+    path,
+    method,
+    headers: { ...headers, ...type },
+    agent: false,
+  });
   sent.on('error', ({ message }) => done({ error: message }));
   sent.on('response', async (answer) => {
     const parts: Buffer[] = await answer.toArray();
@@ -125,7 +150,7 @@ const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answ
     const body = Buffer.concat(parts).toString(responseType === 'base64' ? 'base64' : 'utf8');
     done({ status: answer.statusCode, headers: answer.headers, body });
   });
-  sent.end(data?.string ?? '');
+  sent.end(form ?? data?.string ?? '');
   return () => sent.destroy();
 };
 

@@ -61,7 +61,10 @@ export const draw = async (views, options, dialog) => {
     'lineHeight',
     'textAlign',
     'letterSpacing',
+    'textTransform',
   ];
+  const lettersOf = ({ props: { text } }, { textTransform }) =>
+    textTransform === 'uppercase' ? String(text).toUpperCase() : String(text);
   const runsOf = (view, inherited = { fontSize: 14 }) => {
     const own = TEXT_STYLE.filter((key) => view.props[key] !== undefined).map((key) => [
       key,
@@ -69,7 +72,7 @@ export const draw = async (views, options, dialog) => {
     ]);
     const style = { ...inherited, ...Object.fromEntries(own) };
     return view.children.flatMap((child) =>
-      child.name === 'RCTRawText' ? { text: String(child.props.text), style } : runsOf(child, style),
+      child.name === 'RCTRawText' ? { text: lettersOf(child, style), style } : runsOf(child, style),
     );
   };
   const textOf = (view) =>
