@@ -128,6 +128,8 @@
       ...constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),
       addNetworkingHandler: nothing,
     },
+    // Without it there are no blobs, and without these no forms.
+    FileReaderModule: { readAsDataURL: nothing, readAsText: nothing },
     NativeMicrotasksCxx: { queueMicrotask: (callback) => Promise.resolve().then(guarded(callback)) },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (callback) =>
