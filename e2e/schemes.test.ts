@@ -32,6 +32,8 @@ test('a new scheme is put together, its steps are put into order, and a number t
   await signIn(page);
   await openSchemes(page);
   await button(page, 'Создать схему').click();
+  // The search of the schemes has the same name.
+  await text(page, 'СНАЧАЛА:').waitFor();
   await page.getByLabel('Название схемы').last().fill('Ночная');
   await button(page, 'Создать').click();
   await text(page, 'Поле обязательно для заполнения').waitFor();
