@@ -38,5 +38,5 @@ export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
 
   useEffect(() => navigation?.addListener('focus', loadInFront), [navigation, loadInFront]);
 
-  return !about || asked === about;
+  return Boolean(about) && asked === about;
 }

@@ -4,20 +4,20 @@ import { Timer } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { CallRecordMainIcon, VoiceMailMainIcon } from '@/components/icons';
 import { NavigationService } from '@/navigation/NavigationService';
-import { RequestState } from '@/server/loaders';
+import type { RequestState } from '@/server/loaders';
 import type { AudioItem, RecordSection } from '@/server/operations/models';
 import { filtersAC } from '@/store/actionCreatorIndex';
 import { getDateRangeByPeriod } from '@/store/history/dateRange';
 import {
   getCallRecordsDataByWidget,
   getCallRecordsDataState,
-  getCurrentProductInfo,
+  getProductId,
   getVoiceMailDataByWidget,
   getWidgetVoiceMailDataState,
 } from '@/store/selectorIndex';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
-import { useLoadInFront } from '../useLoadInFront';
+import { useProductCard } from '../useProductCard';
 import { ShortList, type ShortListCard, ShortRow } from './ShortList';
 
 const RECORDS_DELAY = 6000;
@@ -37,11 +37,11 @@ interface AudioWidgetProps extends ShortListCard {
 /** The last week's sounds. A press plays one in the whole list. */
 function AudioWidget({ widget, screen, days, requestState, icon, delay }: AudioWidgetProps) {
   const dispatch = useDispatch();
-  const productInfo = useSelector(getCurrentProductInfo);
+  const productId = useSelector(getProductId);
   const load = useHandler(() => {
     dispatch(
       filtersAC.getVoiceMailWidgetData({
-        productId: productInfo?.id,
+        productId,
         screen,
         offset: 0,
         isWidget: true,
@@ -49,7 +49,7 @@ function AudioWidget({ widget, screen, days, requestState, icon, delay }: AudioW
       }),
     );
   });
-  const isAsked = useLoadInFront({ about: productInfo, delay, load });
+  const card = useProductCard({ requestState, delay, load });
   const play = (record: AudioItem) =>
     NavigationService.dispatch({
       type: 'navigate',
@@ -60,8 +60,7 @@ function AudioWidget({ widget, screen, days, requestState, icon, delay }: AudioW
     <ShortList
       widget={widget}
       rows={days?.flatMap(({ data }) => data)}
-      requestState={isAsked ? requestState : RequestState.in_progress}
-      onRetry={load}
+      {...card}
       onOpenAll={() => NavigationService.navigate(screen, { period: dateUnit.week })}
       getKey={({ record_id }) => record_id}
       renderRow={(record) => (

@@ -1,7 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Pressable, Retry, TextLoader } from '@/components';
-import { useHandler } from '@/components/hooks';
+import { useChange, useHandler } from '@/components/hooks';
 import { ChartPieIcon } from '@/components/icons';
 import {
   EFontWeight,
@@ -21,6 +22,7 @@ import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import {
   getAccount,
   getCallsFilter,
+  getProductId,
   getWATSIncomingRecallsData,
   selectRequestState,
 } from '@/store/selectorIndex';
@@ -48,14 +50,16 @@ export function BusinessAnalytics() {
   const productInfo = useKnownProductInfo();
   const service = productInfo?.services?.find(({ code }) => code === IServices.BA_LITE);
   if (!service || account?.isInsufficientFunds) return null;
-  return service.status === connected ? <Recalls productId={productInfo?.id} /> : <Offer />;
+  return service.status === connected ? <Recalls /> : <Offer />;
 }
 
-function Recalls({ productId }: { productId?: string }) {
+function Recalls() {
+  const productId = useSelector(getProductId);
   const { getState } = useStore<RootState>();
   const dispatch = useDispatch();
   const unit = useSelector(getCallsFilter) || dateUnit.day;
-  const data = useSelector(getWATSIncomingRecallsData);
+  const received = useSelector(getWATSIncomingRecallsData);
+  const [former, setFormer] = useState<typeof received>();
   const requestState = useSelector(getRequestState);
 
   const load = useHandler(() => {
@@ -73,7 +77,14 @@ function Recalls({ productId }: { productId?: string }) {
       }),
     );
   });
-  useLoadInFront({ about: productId && `${productId} ${unit}`, delay: DELAY, load });
+  const isAsked = useLoadInFront({ about: productId, delay: DELAY, load });
+  useChange(unit, () => {
+    setFormer(received);
+    if (isAsked) load();
+  });
+
+  // Another period's figures must not stand for this one's, whether its own are on their way or failed.
+  const data = received === former ? undefined : received;
 
   // The first row is the whole period, the others are its days.
   const [total, ...days] = data?.incomingRecallsResult?.data ?? [];

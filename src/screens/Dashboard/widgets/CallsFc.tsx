@@ -11,6 +11,7 @@ import { TEvent } from '@/services/analytics/events';
 import { LocalStore } from '@/services/LocalStore';
 import { callsAC } from '@/store/actionCreatorIndex';
 import {
+  getCalls,
   getCallsChartData,
   getMissedChartData,
   getProductId,
@@ -57,6 +58,7 @@ export function CallsFc() {
   };
 
   const calls = useSelector(getCallsChartData);
+  const callsPeriod = useSelector(getCalls)?.filter?.period;
   const callsState = useSelector(getCallsState);
   const missed = useSelector(getMissedChartData);
   const missedState = useSelector(getMissedState);
@@ -76,7 +78,13 @@ export function CallsFc() {
       </View>
       <CallsSegment values={tabs} selectedIndex={tab} onChange={setTab} />
       <View style={[styles.pane, tab !== 0 && styles.hidden]}>
-        <Calls chartData={calls} period={period} requestState={callsState} onRetry={load} />
+        {/* After a failure the former period's totals must not stand for this one's. */}
+        <Calls
+          chartData={callsPeriod === period ? calls : undefined}
+          period={period}
+          requestState={callsState}
+          onRetry={load}
+        />
       </View>
       <View style={[styles.pane, tab !== 1 && styles.hidden]}>
         <MissedCalls chartData={missed} requestState={missedState} onRetry={load} />

@@ -5,19 +5,14 @@ import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { copyText } from '@/platform/clipboard';
-import { RequestState } from '@/server/loaders';
 import { historyAC } from '@/store/actionCreatorIndex';
 import { getDateRangeByPeriod } from '@/store/history/dateRange';
 import type { FormattedCall } from '@/store/history/formatCall';
-import {
-  getCurrentProductInfo,
-  getHistoryDataByWidget,
-  getWidgetHistoryDataState,
-} from '@/store/selectorIndex';
+import { getHistoryDataByWidget, getWidgetHistoryDataState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { dateUnit } from '@/texts/DateUtil';
 import { IScreensNames } from '@/texts/enumIndex';
-import { useLoadInFront } from '../useLoadInFront';
+import { useProductCard } from '../useProductCard';
 import { ROW_HEIGHT, ShortList, type ShortListCard } from './ShortList';
 
 /** As far back as the whole list goes. */
@@ -28,16 +23,14 @@ const openCall = ({ context_id }: FormattedCall) =>
 
 export function CallsWidget({ widget }: ShortListCard) {
   const dispatch = useDispatch();
-  const productInfo = useSelector(getCurrentProductInfo);
   const days = useSelector(getHistoryDataByWidget);
-  const requestState = useSelector(getWidgetHistoryDataState);
 
   const load = useHandler(() =>
     dispatch(
       historyAC.setPeriodFilter({ isWidget: true, dateRange: getDateRangeByPeriod(dateUnit.week) ?? {} }),
     ),
   );
-  const isAsked = useLoadInFront({ about: productInfo, load });
+  const card = useProductCard({ requestState: useSelector(getWidgetHistoryDataState), load });
 
   const openAll = () =>
     NavigationService.navigate(IScreensNames.WATSHistory, {
@@ -56,8 +49,7 @@ export function CallsWidget({ widget }: ShortListCard) {
     <ShortList
       widget={widget}
       rows={days?.flatMap(({ list }) => list)}
-      requestState={isAsked ? requestState : RequestState.in_progress}
-      onRetry={load}
+      {...card}
       onOpenAll={openAll}
       getKey={({ context_id }) => context_id}
       renderRow={(call) => (

@@ -3,32 +3,30 @@ import { useHandler } from '@/components/hooks';
 import { IvrMainMainIcon } from '@/components/icons';
 import { FiltrationService } from '@/components/search';
 import { NavigationService } from '@/navigation/NavigationService';
-import { ILoaderName, RequestState } from '@/server/loaders';
+import { ILoaderName } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
-import { getCurrentProductInfo, getSchemas, selectRequestState } from '@/store/selectorIndex';
+import { getProductId, getSchemas, selectRequestState } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
-import { useLoadInFront } from '../useLoadInFront';
+import { useProductCard } from '../useProductCard';
 import { ShortList, type ShortListCard, ShortRow } from './ShortList';
 
 const getRequestState = selectRequestState(ILoaderName.IVRSchemes);
 
 export function SchemesWidget({ widget }: ShortListCard) {
   const dispatch = useDispatch();
-  const productInfo = useSelector(getCurrentProductInfo);
+  const productId = useSelector(getProductId);
   const schemes = useSelector(getSchemas);
-  const requestState = useSelector(getRequestState);
 
   const load = useHandler(() => {
-    if (productInfo) dispatch(IVRAC.getFwdSchemas(productInfo.id));
+    if (productId) dispatch(IVRAC.getFwdSchemas(productId));
   });
-  const isAsked = useLoadInFront({ about: productInfo, load });
+  const card = useProductCard({ requestState: useSelector(getRequestState), load });
 
   return (
     <ShortList
       widget={widget}
       rows={schemes}
-      requestState={isAsked ? requestState : RequestState.in_progress}
-      onRetry={load}
+      {...card}
       onOpenAll={() => NavigationService.navigate(IScreensNames.IncomingLines)}
       getKey={({ id }) => id}
       renderRow={(scheme) => {

@@ -1,0 +1,31 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { isRequestStateError, productInfoLoader, RequestState } from '@/server/loaders';
+import { productAC } from '@/store/actionCreatorIndex';
+import { getCurrentProductInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
+import { useLoadInFront } from './useLoadInFront';
+
+const getInfoState = selectRequestState(productInfoLoader.key);
+
+interface Options {
+  /** Of the card's own request. */
+  requestState: RequestState;
+  delay?: number;
+  load: () => void;
+}
+
+/** Loads a card that can ask only once the exchange's services are known. Where those fail, the card fails too. */
+export function useProductCard({ requestState, delay, load }: Options) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
+  const productInfo = useSelector(getCurrentProductInfo);
+  const infoState = useSelector(getInfoState);
+  const isAsked = useLoadInFront({ about: productInfo, delay, load });
+
+  if (productId && !productInfo && isRequestStateError(infoState)) {
+    return {
+      requestState: RequestState.error,
+      onRetry: () => dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader })),
+    };
+  }
+  return { requestState: isAsked ? requestState : RequestState.in_progress, onRetry: load };
+}
