@@ -64,5 +64,7 @@ test('a schedule keeps texts of the server and formats what was chosen here', ()
       items: [],
     },
   ]);
-  expect(blocks({ rules: [] })).toEqual([{ type: 'PROCEDURE', items: [] }]);
+  // Without its empty schedule the block would take the calls of any other time.
+  expect(blocks({ rules: [] })).toEqual([{ type: 'PROCEDURE', schedule: { rules: [] }, items: [] }]);
+  expect(blocks(null)).toEqual([{ type: 'PROCEDURE', items: [] }]);
 });

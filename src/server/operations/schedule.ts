@@ -32,11 +32,9 @@ const toBound = (value: Dayjs | string | null | undefined, format: string) =>
 const toExactDay = (rule: TimetableRule) =>
   isDirectDay(rule) ? dayjs(rule.exact_day).format(DateUtil.BACK_FULL_DATE_FORMAT) : null;
 
-/** The schedule of a scheme's block; a block without one covers any other time. */
+/** The schedule of a scheme's block. Only a block without one covers any other time; an empty one takes no call. */
 export const buildIVRSchedule = (schedule: TimetableSchedule | null): ValueRecord | undefined => {
-  if (!schedule || (schedule.rules.length === 0 && !schedule.from && !schedule.to)) {
-    return undefined;
-  }
+  if (!schedule) return undefined;
   return {
     from: toBound(schedule.from, DateUtil.BACK_FULL_DATE_TIME_FORMAT),
     to: toBound(schedule.to, DateUtil.BACK_FULL_DATE_TIME_FORMAT),
