@@ -36,6 +36,7 @@ it.each<[string, boolean, IVRNode]>([
   ],
   ['steps within a step', true, block([{ ...greeting, items: [greeting] }])],
   ['a condition', true, block([{ ...greeting, condition: { type: 'DTMF' } }])],
+  ['hours of a single step', true, block([{ ...greeting, schedule: workdays }])],
   ['a spoken text', true, block([{ ...greeting, attributes: { text: 'Здравствуйте' } }])],
 ])('a scheme with %s is for the web cabinet alone: %s', (_, isComplex, node) => {
   expect(isSchemeUnavailableToShow([block([greeting]), node])).toBe(isComplex);
@@ -50,6 +51,10 @@ it('ends with exactly one block for any other time', () => {
   const blocks = load(block([greeting]));
   const mondays = { day: ETimetableDays.mon, from: DateUtil.getTime('9:00'), to: DateUtil.getTime('10:00') };
   expect(kinds(addSchedule(blocks, blocks[0].id, { rules: [mondays] }))).toEqual(['MON', 'another']);
+
+  // Mondays beside any other time would be shown and never saved.
+  const both = { rules: [...blocks[0].schedule.rules, mondays] };
+  expect(addSchedule(blocks, blocks[0].id, both)[0].schedule).toEqual(blocks[0].schedule);
 });
 
 it('asks for what is missing in the blocks that are shown, and in no others', () => {

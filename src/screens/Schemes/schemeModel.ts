@@ -107,12 +107,13 @@ const isOneOf = (known: Record<string, string>, value: unknown) =>
 /** What only the web cabinet sets, and a save from here would lose. */
 const foreignAttributes = ['disable', 'pass_disable', 'passwords', 'text', 'path'] as const;
 
-const isItemEditable = ({ type, action, attributes, condition, items }: IVRNode) =>
+const isItemEditable = ({ type, action, attributes, condition, schedule, items }: IVRNode) =>
   type === EIVRSchemeType.ACTION &&
   isOneOf(EIVRSchemeAction, action) &&
   !(action === dial && attributes?.target && !isOneOf(EIVRSchemeTarget, attributes.target)) &&
   !items?.length &&
   !isSet(condition) &&
+  !isSet(schedule) &&
   !foreignAttributes.some((name) => isSet(attributes?.[name]));
 
 /** A scheme made in the web cabinet may hold what this editor can neither show nor send back. */
@@ -160,13 +161,17 @@ export function markIncomplete(blocks: readonly SchemeBlock[]): readonly SchemeB
   }));
 }
 
-/** A block with another timetable. Behind a last one for certain times follows one for any other. */
-export function addSchedule(blocks: readonly SchemeBlock[], id: string, schedule: TimetableSchedule) {
+/**
+ * A block with another timetable. Behind a last one for certain times follows one for any other. Whoever keeps
+ * "any other time" keeps just that: the exchange knows no hours, days or period beside it.
+ */
+export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) {
+  const coversRest = edited.rules.some(({ day }) => day === ETimetableDays.another);
+  const schedule = coversRest ? initialRules() : edited;
   const changed = blocks.map((block) =>
     block.id === id ? { ...block, schedule, isTimetableLoaded: false } : block,
   );
   const isLast = blocks.at(-1)?.id === id;
-  const coversRest = schedule.rules.some(({ day }) => day === ETimetableDays.another);
   return isLast && !coversRest ? [...changed, makeBlock(initialRules())] : changed;
 }
 
