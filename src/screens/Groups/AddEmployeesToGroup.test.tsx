@@ -40,6 +40,8 @@ it('adds namesakes by who they are, after all others and as they were chosen, on
   expect(navigated).toEqual([]);
   fireEvent.click(screen.getByRole('button', { name: 'Ок' }));
 
+  // The members are saved, whether or not the employees can be read again.
+  app.operator.faults.set({ on: 'members', answer: 400 });
   await apply();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce(), { timeout: 8000 });
   expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);

@@ -43,6 +43,8 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
   const [selected, setSelected] = useState<ChoiceId[]>([]);
   /** The next reading of the employees closes the screen. */
   const isSubmit = useRef(false);
+  /** The server has the new members: a list that can't be read afterwards doesn't undo that. */
+  const isSaved = useRef(false);
 
   const report = (isDone: boolean) =>
     AnalyticsService.reportEvent(TEvent.Groups_Employee_Add, { [TEventProp.success]: isDone });
@@ -51,17 +53,24 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
   };
 
+  const finish = () => {
+    isSubmit.current = false;
+    isSaved.current = false;
+    report(true);
+    onSubmit?.();
+    navigation.goBack();
+  };
+
   const { loadData, requestState, isLoading } = useLoadDataByAction({
     dispatchFn: () => employeesAC.getEmployees({ productId }),
     loader: getEmployeesLoader,
     loadOnStart: true,
     saveDataOnUnmount: true,
     onSuccessLoad: () => {
-      if (!isSubmit.current) return;
-      isSubmit.current = false;
-      report(true);
-      onSubmit?.();
-      navigation.goBack();
+      if (isSubmit.current) finish();
+    },
+    onFailureLoad: () => {
+      if (isSaved.current) finish();
     },
   });
   const { send, isSending } = useSend({
@@ -69,6 +78,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     outlivesScreen: true,
     onDone: () => {
       isSubmit.current = true;
+      isSaved.current = true;
       loadData();
     },
     onFailed: () => {
