@@ -135,7 +135,9 @@ export function useGroupForm(options: GroupFormOptions) {
       change({ name });
       if (name) setErrors({ ...errors, name: false });
     },
-    onChangeNumber: (number: string) => {
+    onChangeNumber: (typed: string) => {
+      // Not every keyboard keeps to digits.
+      const number = typed.replace(/\D/g, '');
       change({ number });
       if (number) setErrors({ ...errors, number: false });
     },

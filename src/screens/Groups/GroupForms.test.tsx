@@ -54,13 +54,14 @@ it('creates one group, however often the header is pressed, once its name and it
   await screen.findByText('Такой номер уже используется');
   expect(navigated).toEqual([]);
 
-  fill('Номер', '599');
+  fill('Номер', '5 99б');
   press('Сохранить');
   press('Сохранить');
   await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce());
   press('Сохранить');
   expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
   expect(exchange().groups).toHaveLength(before + 1);
+  expect(exchange().groups.at(-1)?.extension).toBe('599');
 });
 
 it('tells why a group stays, also when its form was left before the answer', async () => {
