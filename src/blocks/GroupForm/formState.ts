@@ -75,3 +75,20 @@ export const toSettings = (form: GroupFormState): GroupSettings => ({
   use_dynamic_ivr: form.operatorAnswerLeftEnable,
   use_dynamic_seq_num: form.yourQueueNumberEnable,
 });
+
+const toServerSwitch = (isOn: boolean) => (isOn ? 'yes' : 'no');
+
+/** The group with what was just saved: the next change must not begin with what it was before. */
+export const withSaved = (group: Group, form: GroupFormState): Group => ({
+  ...group,
+  name: form.name ?? '',
+  extension: form.number,
+  dial_alg_users: form.receiveCall?.code ?? group.dial_alg_users,
+  dial_alg_group: form.algorithm?.code ?? group.dial_alg_group,
+  auto_redirect: toServerSwitch(form.forward),
+  auto_dial: form.recall,
+  auto_dial_abonent_id: form.recall ? form.selectedRecallNumber?.abonent_id : group.auto_dial_abonent_id,
+  melody_id: form.waitingForOperatorResponseMelody?.id ?? group.melody_id,
+  use_dynamic_ivr: toServerSwitch(form.operatorAnswerLeftEnable),
+  use_dynamic_seq_num: toServerSwitch(form.yourQueueNumberEnable),
+});

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { EAlert, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { ILoaderName, Loader } from '@/server/loaders';
@@ -8,11 +8,12 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { getAniNumbers, getProductId } from '@/store/selectorIndex';
+import { getAniNumbers, getGroupsList, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { askToDelete } from './askToDelete';
-import { findRecallNumber, type GroupFormState, toFormState, toSettings } from './formState';
+import { findRecallNumber, type GroupFormState, toFormState, toSettings, withSaved } from './formState';
 import { paidServicesList } from './paidServices';
 
 const { numberAlreadyInUse } = texts.group;
@@ -42,6 +43,7 @@ const tell = (reason: unknown) =>
 export function useGroupForm(options: GroupFormOptions) {
   const { group, onCreated, onEditGroupSuccess, onLeave, showTop } = options;
   const isEditMode = Boolean(group);
+  const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const lines = useSelector(getAniNumbers);
   const [state, setState] = useState(() => toFormState(group));
@@ -74,6 +76,15 @@ export function useGroupForm(options: GroupFormOptions) {
     readAgain,
     onDone: () => {
       setIsSaved(true);
+      if (group) {
+        const groups = getGroupsList(getState());
+        dispatch(
+          employeesAC.changeGroups(
+            groups.map((one) => (one.id === group.id ? withSaved(one, form) : one)),
+            [],
+          ),
+        );
+      }
       if (isEditMode) onEditGroupSuccess?.(false);
       else onCreated?.();
       leave();

@@ -31,8 +31,8 @@ async function openNew() {
   return renderScreen(AddGroup, { store: app.store, params: { onSubmit: onSuccess } });
 }
 
-async function open(name: string) {
-  await start();
+async function open(name: string, isStart = true) {
+  if (isStart) await start();
   const group = getGroupsList(app.getState()).find((one) => one.name === name);
   if (!group) throw new Error(`There is no group ${name}`);
   return renderScreen(EditGroup, { store: app.store, params: { group, onEditGroupSuccess: onSuccess } });
@@ -62,6 +62,20 @@ it('creates one group, however often the header is pressed, once its name and it
   expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
   expect(exchange().groups).toHaveLength(before + 1);
   expect(exchange().groups.at(-1)?.extension).toBe('599');
+});
+
+it('begins the next change with what the last one saved, however late the groups are read again', async () => {
+  const first = await open('Резерв');
+  await screen.findByRole('textbox', { name: 'Название' });
+  fill('Название', 'Ночная смена');
+  app.operator.faults.set({ on: 'groups', delay: 300 });
+  press('Сохранить');
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce());
+  first.unmount();
+
+  await open('Ночная смена', false);
+  const name = await screen.findByRole<HTMLInputElement>('textbox', { name: 'Название' });
+  expect(name.value).toBe('Ночная смена');
 });
 
 it('tells why a group stays, also when its form was left before the answer', async () => {
