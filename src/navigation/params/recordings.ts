@@ -33,7 +33,10 @@ export interface RecordingsParams {
     selectedId?: string | null;
     setEmployee: (employee: Member) => void;
   };
-  CallRecordExceptions: { selectedList?: Member[]; setExceptions: (employees: Member[]) => void };
+  CallRecordExceptions: {
+    selectedList?: Pick<Member, 'id'>[];
+    setExceptions: (employees: Pick<Member, 'id'>[]) => void;
+  };
 }
 
 interface AudioListParams<Item> {

@@ -21,6 +21,11 @@ export function CallRecordExceptions({ navigation, route: { params } }: ScreenPr
     loadOnStart: true,
     saveDataOnUnmount: true,
   });
+  // Also who is excluded already and only missing from the list stays so.
+  const known = [
+    ...employees,
+    ...(selectedList ?? []).filter(({ id }) => !employees.some((employee) => employee.id === id)),
+  ];
   const items = useMemo(() => employees.map(({ id, name }) => ({ id, text: name ?? '' })), [employees]);
   const selected = useMemo(() => (selectedList ?? []).map(({ id }) => id), [selectedList]);
 
@@ -33,7 +38,7 @@ export function CallRecordExceptions({ navigation, route: { params } }: ScreenPr
       isMultiple
       applyText={texts.global.choice}
       onApply={(ids) => {
-        setExceptions(employees.filter(({ id }) => ids.includes(id)));
+        setExceptions(known.filter(({ id }) => ids.includes(id)));
         navigation.goBack();
       }}
       // Those who are known can be chosen also when no others could be loaded.

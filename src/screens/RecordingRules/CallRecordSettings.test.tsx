@@ -1,10 +1,11 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { WizardTask } from '@/navigation/params/settings';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
+import { CallRecordExceptions } from './CallRecordExceptions';
 import { CallRecordSettings } from './CallRecordSettings';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -60,6 +61,32 @@ it('says that a part of the settings was refused, and ends in the wizard', async
       params: { step: InitialConfigurationSteps.step4 },
     }),
   ]);
+});
+
+it('saves no tariff that somebody else has left meanwhile', async () => {
+  const recording = recordingOf(everybody);
+  const { comeBack } = await open(0);
+  press(/^Режим записи/);
+  press('Ничего не записывать');
+  recording.tariff = 'disabled';
+  comeBack();
+  await screen.findByRole('button', { name: /^Тарификация.*Отключить/ });
+  press('Сохранить');
+  await screen.findByText('Настройки успешно сохранены');
+  expect(recording).toMatchObject({ tariff: 'disabled', mode: 'manual' });
+});
+
+it('keeps excluding whom only the list of employees lacks', async () => {
+  await app.chooseProduct(0);
+  const setExceptions = vi.fn();
+  const missing = { id: '1' };
+  renderScreen(CallRecordExceptions, {
+    store: app.store,
+    params: { selectedList: [missing], setExceptions },
+  });
+  fireEvent.click(await screen.findByText('Олег Белов', undefined, { timeout: 3000 }));
+  press('Выбрать');
+  expect(setExceptions).toHaveBeenCalledWith([expect.objectContaining({ name: 'Олег Белов' }), missing]);
 });
 
 it('puts a refused switch back, and deletes a rule once it is confirmed', async () => {

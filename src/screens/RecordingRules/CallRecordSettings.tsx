@@ -25,7 +25,7 @@ import { RecordMode } from './RecordMode';
 import { RecordProperties } from './RecordProperties';
 import { RecordRules } from './RecordRules';
 import { RuleList } from './RuleList';
-import { getRuleType, type RuleType } from './rules';
+import { findById, getRuleType, type RuleType } from './rules';
 import { isEmailMissing } from './settingsForm';
 import { useRecordingSettings } from './useRecordingSettings';
 import { useRules } from './useRules';
@@ -100,14 +100,12 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
     AnalyticsService.reportEvent(event, { [TEventProp.type]: type });
 
   const excluded = employees.filter(({ id }) => form.excludedIds.includes(Number(id)));
-  const chooseExceptions = () => {
-    const unseen = form.excludedIds.filter((id) => !excluded.some((member) => Number(member.id) === id));
+  const chooseExceptions = () =>
     navigation.navigate('CallRecordExceptions', {
-      selectedList: excluded,
-      setExceptions: (chosen) =>
-        change({ excludedIds: [...new Set([...chosen.map(({ id }) => Number(id)), ...unseen])] }),
+      // The picker reads the list anew: somebody who is missing here may be in it by then, and must be ticked.
+      selectedList: form.excludedIds.map((id) => findById(employees, id) ?? { id: String(id) }),
+      setExceptions: (chosen) => change({ excludedIds: chosen.map(({ id }) => Number(id)) }),
     });
-  };
   const openEditor = (kind: RuleType) => navigation.navigate(editors[kind]);
 
   const save = () => {

@@ -39,16 +39,24 @@ export function readForm({ graphAPI: { data } }: RootState): RecordingForm | und
   };
 }
 
-const isSameSet = <T>(some: readonly T[], others: readonly T[]) =>
-  some.length === others.length && some.every((item) => others.includes(item));
+const isSame = (one: unknown, other: unknown) =>
+  Array.isArray(one) && Array.isArray(other)
+    ? one.length === other.length && one.every((item) => other.includes(item))
+    : one === other;
 
-export const isSameForm = (one: RecordingForm, other: RecordingForm) =>
-  one.mode === other.mode &&
-  one.tariff === other.tariff &&
-  one.storage === other.storage &&
-  one.email === other.email &&
-  isSameSet(one.directions, other.directions) &&
-  isSameSet(one.excludedIds, other.excludedIds);
+const getChanges = (form: RecordingForm, saved: RecordingForm): Partial<RecordingForm> =>
+  Object.fromEntries(
+    Object.entries(form).filter(([name, value]) => !isSame(value, saved[name as keyof RecordingForm])),
+  );
+
+export const isSameForm = (form: RecordingForm, saved: RecordingForm) =>
+  Object.keys(getChanges(form, saved)).length === 0;
+
+/** What the user has changed stays; the rest is as somebody else may have set it meanwhile. */
+export const renewForm = (form: RecordingForm, saved: RecordingForm, read: RecordingForm): RecordingForm => ({
+  ...read,
+  ...getChanges(form, saved),
+});
 
 /** Recordings that are sent to nobody would be lost. */
 export const isEmailMissing = ({ storage, email }: RecordingForm) =>

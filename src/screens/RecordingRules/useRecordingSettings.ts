@@ -21,7 +21,7 @@ import { sendAndWait } from '@/store/outcomes';
 import { getCallRecSettings, getCallsRecModeAll } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { isSameForm, type RecordingForm, readForm, toModeAll, toSettings } from './settingsForm';
+import { isSameForm, type RecordingForm, readForm, renewForm, toModeAll, toSettings } from './settingsForm';
 import { readRules } from './useRules';
 
 const { toast } = texts.dashboard.settings.callRecordSettings;
@@ -53,14 +53,14 @@ interface Options {
 }
 
 /**
- * How an exchange records, while it is edited. The form is filled once, from answers to its own questions: what lies
- * in the store may be old, and a save would write it back.
+ * How an exchange records, while it is edited. The form is filled from answers to its own questions: what lies in
+ * the store may be old, and a save would write it back. For the same reason every later answer renews what the user
+ * has not changed.
  */
 export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadLater }: Options) {
   const { dispatch, getState } = useStore<RootState>();
   const [loadState, setLoadState] = useState(RequestState.in_progress);
-  const [saved, setSaved] = useState<RecordingForm>();
-  const [form, setForm] = useState<RecordingForm>();
+  const [{ form, saved }, setForms] = useState<{ form?: RecordingForm; saved?: RecordingForm }>({});
   const [isSaving, setIsSaving] = useState(false);
   /** With what no screen shows: a save sends that back, too. */
   const stored = useRef<CallRecSettingsData>(undefined);
@@ -85,12 +85,14 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
 
     const read = outcomes.every(({ end }) => end === 'done') ? readForm(getState()) : undefined;
     setLoadState(read ? RequestState.success : RequestState.error);
-    if (read) stored.current = getCallRecSettings(getState())?.data;
-    if (read && !form) {
-      setForm(read);
-      setSaved(read);
+    if (read) {
+      stored.current = getCallRecSettings(getState())?.data;
+      setForms((newest) => ({
+        form: newest.form && newest.saved ? renewForm(newest.form, newest.saved, read) : read,
+        saved: read,
+      }));
+      return;
     }
-    if (read) return;
     tellFailure();
     if (!form) onUnreadable();
   });
@@ -111,7 +113,7 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
       if (end !== 'dropped' && !isDone) tellFailure();
       if (isDone && !isClosed && isOpen.current) {
         isClosed = true;
-        setSaved(form);
+        setForms((newest) => ({ ...newest, saved: form }));
         onSaved();
       }
       return isDone;
@@ -155,9 +157,10 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     /** As last read or saved. */
     saved,
     change: (change: Partial<RecordingForm> | ((form: RecordingForm) => Partial<RecordingForm>)) =>
-      setForm(
-        (newest) => newest && { ...newest, ...(typeof change === 'function' ? change(newest) : change) },
-      ),
+      setForms(({ form: newest, saved }) => ({
+        form: newest && { ...newest, ...(typeof change === 'function' ? change(newest) : change) },
+        saved,
+      })),
     hasChanged: Boolean(form && saved && !isSameForm(form, saved)),
     load,
     loadState,
