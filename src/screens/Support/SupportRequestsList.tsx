@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useHandler } from '@/components/hooks';
+import { useChange, useHandler } from '@/components/hooks';
 import { RxService, RxServiceTypes } from '@/components/search';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { receiveSupportRequestsLoader, receiveSupportRequestsPagerLoader } from '@/server/loaders';
-import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
+import { isRequestStateSuccess } from '@/server/loaders/requestState';
 import type { SupportRequestSummary } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -26,10 +26,15 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
   const moreState = useSelector(nextPageState);
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
+  const [shownSearch, setShownSearch] = useState<string>();
+  const [offset, setOffset] = useState(0);
   const [typing] = useState(() => new RxService<string>({ type: RxServiceTypes.debounce }));
 
-  const load = (wanted: string, offset = 0) =>
-    dispatch(supportAC.receiveRequestsStart({ ...firstRequestsPage, offset, search: wanted }));
+  const load = (wanted: string, from = 0) => {
+    setOffset(from);
+    dispatch(supportAC.receiveRequestsStart({ ...firstRequestsPage, offset: from, search: wanted }));
+  };
+  useChange(requests, () => setShownSearch(search));
 
   const apply = useHandler((text: string = '') => {
     if (text && text.length < SHORTEST_SEARCH) return;
@@ -47,6 +52,8 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
     typing.next(text);
   };
   const create = async () => {
+    // The list is read anew and whole once the request is written: the field must say the same.
+    if (typed) type('');
     await AnalyticsService.reportEvent(TEvent.Support_New_Request_Show);
     navigation.navigate('CreateSupportRequest');
   };
@@ -54,13 +61,15 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
     AnalyticsService.reportEvent(TEvent.Support_Show_Request);
     navigation.navigate('SupportRequest', { id, number });
   };
-  const isPaging = isRequestStateLoading(moreState) || isRequestStateError(moreState);
+  // Each of the two loaders remembers how it ended last; only the newest request counts.
+  const newestState = offset ? moreState : state;
+  const isOfOtherSearch = !isRequestStateSuccess(newestState) && search !== shownSearch;
   const nextOffset = pageInfo ? (pageInfo.offset ?? 0) + (pageInfo.limit ?? firstRequestsPage.limit) : 0;
 
   return (
     <SupportRequestsListView
-      requests={requests}
-      state={isPaging ? moreState : state}
+      requests={isOfOtherSearch ? [] : requests}
+      state={newestState}
       hasMore={requests.length < (pageInfo?.total ?? 0)}
       search={typed}
       isSearching={typed.length >= SHORTEST_SEARCH}
@@ -69,7 +78,7 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
       onOpen={open}
       onRefresh={() => load(search)}
       onMore={() => load(search, nextOffset)}
-      onRetry={() => load(search, isPaging ? nextOffset : 0)}
+      onRetry={() => load(search, offset)}
     />
   );
 }
