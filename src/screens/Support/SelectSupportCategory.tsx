@@ -1,15 +1,21 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { ChoiceList, IButtonType, Page, VeltoButton } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { receiveSupportCategoriesLoader } from '@/server/loaders';
 import type { SupportCategory } from '@/server/operations/models';
-import { getSupportCategories } from '@/store/selectorIndex';
+import { supportAC } from '@/store/actionCreatorIndex';
+import { getSupportCategories, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { removeLastDot } from '@/texts/format';
 
+const categoriesState = selectRequestState(receiveSupportCategoriesLoader.key);
+
 /** What a request is about. */
 export function SelectSupportCategory({ navigation, route }: ScreenProps<'SelectSupportCategory'>) {
+  const dispatch = useDispatch();
   const groups = useSelector(getSupportCategories);
+  const state = useSelector(categoriesState);
   const [chosen, setChosen] = useState<SupportCategory>();
   const categories = groups.flatMap(({ list = [] }) => list);
 
@@ -32,6 +38,8 @@ export function SelectSupportCategory({ navigation, route }: ScreenProps<'Select
       }
     >
       <ChoiceList
+        state={state}
+        onRetry={() => dispatch(supportAC.receiveCategoryStart())}
         sections={groups.map(({ title, list = [] }) => ({
           title,
           data: list.map(({ id, text }) => ({ id, text: removeLastDot(text) })),
