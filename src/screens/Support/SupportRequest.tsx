@@ -1,10 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { getFilePath, getFileType, showFileName, ToastService } from '@/components';
-import { useChange, useHandler } from '@/components/hooks';
+import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { PickedFile } from '@/platform/filePickers.types';
 import { receiveSupportRequestLoader, supportCreateCommentLoader } from '@/server/loaders';
+import type { SupportRequest as SupportRequestDetails } from '@/server/operations/models';
 import { supportAC } from '@/store/actionCreatorIndex';
 import { getAccountId, getSupportRequest, selectRequestState } from '@/store/selectorIndex';
 import { type ChatEntry, toConversation } from '@/store/support/conversation';
@@ -22,10 +23,16 @@ interface Draft {
 
 const noDraft: Draft = { text: '', files: [] };
 
-const toEntry = ({ text, files }: Draft): ChatEntry => ({
-  id: 'sent',
-  text,
-  createdAt: new Date().toISOString(),
+interface SentComment extends Draft {
+  sentAt: string;
+  /** What the conversation was when the server took the comment: any later answer has it. */
+  savedAt?: { request?: SupportRequestDetails };
+}
+
+const toEntry = ({ text, files, sentAt }: SentComment): ChatEntry => ({
+  id: `sent-${sentAt}`,
+  text: text.trim(),
+  createdAt: sentAt,
   isOwn: true,
   attachments: files.map((file) => ({
     url: getFilePath(file) ?? '',
@@ -46,8 +53,12 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
   // An answer may still come for the request that was open before.
   const request = stored?.id === id ? stored : undefined;
   const [draft, setDraft] = useState<Draft>(noDraft);
-  const [sent, setSent] = useState<Draft>();
-  const [isSaved, setIsSaved] = useState(false);
+  const [sent, setSent] = useState<readonly SentComment[]>([]);
+  /** Comments that no answer has brought back yet: several, when reading them fails. */
+  const unread = useMemo(
+    () => sent.filter(({ savedAt }) => !savedAt || savedAt.request === request),
+    [sent, request],
+  );
 
   const load = useHandler(() => {
     dispatch(supportAC.receiveRequestStart(id));
@@ -66,32 +77,29 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     loader: supportCreateCommentLoader,
     // Only an answer asked for from now on has the comment.
     readAgain: () => [supportAC.receiveRequestStart(id)],
-    onDone: () => setIsSaved(true),
+    onDone: () => setSent(unread.map((comment) => ({ savedAt: { request }, ...comment }))),
     onFailed: () => {
       ToastService.getInstance().showError(texts.global.errorMessage);
-      setSent(undefined);
+      const failed = sent.at(-1) ?? noDraft;
+      setSent(sent.slice(0, -1));
       setDraft((typed) => ({
-        text: [sent?.text, typed.text].filter(Boolean).join('\n'),
-        files: [...(sent?.files ?? []), ...typed.files],
+        text: [failed.text, typed.text].filter(Boolean).join('\n'),
+        files: [...failed.files, ...typed.files],
       }));
     },
-  });
-  useChange(request, () => {
-    if (isSaved) setSent(undefined);
   });
 
   const submit = () => {
     const comment = { ...draft, text: draft.text.trim() || texts.request.files };
-    setSent(draft);
-    setIsSaved(false);
+    setSent([...unread, { ...draft, sentAt: new Date().toISOString() }]);
     setDraft(noDraft);
     send(supportAC.CreateCommentSupportRequestStart({ id, message: comment.text, files: comment.files }));
   };
 
   const entries = useMemo(() => {
     const told = request ? toConversation(request, accountId) : [];
-    return sent ? [...told, toEntry(sent)] : told;
-  }, [request, accountId, sent]);
+    return [...told, ...unread.map(toEntry)];
+  }, [request, accountId, unread]);
 
   return (
     <SupportRequestView
