@@ -156,6 +156,19 @@ describe('a member who moves to another group', () => {
     expect(saved(1)).toContain(memberId);
   });
 
+  it('does not come back with the next save of a group that his own form took him out of', async () => {
+    const [from, to] = groups();
+    const memberId = from.members?.[0].id ?? '';
+    app.dispatch(
+      employeesAC.moveMemberToNewGroup({ productId, memberId, groupIds: [to.id], isResetGroups: true }),
+    );
+    await pass(1000);
+    rotate(0);
+    await pass(2000);
+    expect(saved(0)).not.toContain(memberId);
+    expect(saved(1)).toContain(memberId);
+  });
+
   it('stays when the new one refuses him', async () => {
     app.operator.faults.set({ on: 'memberUpdateGroups', result: { status: 5005, details: 'отказ' } });
     const memberId = move();

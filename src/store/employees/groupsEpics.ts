@@ -130,13 +130,12 @@ const moveMemberToNewGroupEpic = tellFailures(
     EmployeesActions.moveMemberToNewGroup,
     ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
       ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
-      onSuccessActions: fromGroupId
-        ? [
-            employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId }),
-            employeesAC.getGroups({ productId }),
-            employeesAC.getEmployees({ productId }),
-          ]
-        : [],
+      // Until the store knows it too, saving one of those groups would take the change back.
+      onSuccessActions: [
+        ...(fromGroupId ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })] : []),
+        employeesAC.getGroups({ productId }),
+        employeesAC.getEmployees({ productId }),
+      ],
     }),
   ),
 );
