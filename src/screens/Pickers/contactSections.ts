@@ -35,7 +35,8 @@ export const toEntries = (contacts: readonly DeviceContact[]): ContactEntry[] =>
     }))
     .sort((a, b) => compareTexts(a.givenName, b.givenName));
 
-const getInitial = ({ givenName }: ContactEntry) => clearMarks(givenName)?.charAt(0) || ' ';
+/** The first sign whole: an emoji takes the room of two letters. */
+const getInitial = ({ givenName }: ContactEntry) => [...(clearMarks(givenName) ?? '')][0] ?? ' ';
 
 /** By the first letter, digits in front. Neighbours get different colours, the first letter's people share one. */
 export function toContactSections(entries: readonly ContactEntry[]): ListSection<ContactRowItem>[] {
