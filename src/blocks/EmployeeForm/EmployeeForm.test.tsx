@@ -52,7 +52,9 @@ it('keeps what was typed when another employee has the number, and creates him o
   expect([value('Фамилия и имя'), value('Внутренний номер')]).toEqual(['Роман Никитин', '113']);
   expect(navigated).toEqual([]);
 
-  type('Мобильный телефон', '89035557788');
+  type('Мобильный телефон', '+7 (903) 555-77-88');
+  type('Мобильный телефон', '+7 903 555-77-889');
+  expect(value('Мобильный телефон')).toBe('+7 903 555-77-88');
   save();
   await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 5000 });
   await app.until((state) => getEmployees(state).some(({ name }) => name === 'Роман Никитин'));

@@ -12,7 +12,7 @@ import { getPhoneNumberFormatted } from '@/texts/format';
 import { countGroups } from './countGroups';
 import { EmployeeDeleteBlock } from './EmployeeDeleteBlock';
 import { ExtraEmployeeAlert } from './ExtraEmployeeAlert';
-import type { EmployeeFields, FieldErrors } from './fields';
+import { type EmployeeFields, type FieldErrors, takesPhone } from './fields';
 
 const { form, newEmployee, employeeCard, editEmployee, upSale, contactList } = texts.employees;
 const { formTitle } = newEmployee;
@@ -83,10 +83,9 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
             title={formTitle.phone}
             placeholder={enterNumber}
             value={getPhoneNumberFormatted(phone, true)}
-            maxLength={16}
             keyboardType="phone-pad"
             autoComplete="off"
-            onChangeText={(text) => onChange({ phone: text })}
+            onChangeText={(text) => takesPhone(text, phone) && onChange({ phone: text })}
             onBlur={props.onLeavePhone}
             isWrong={Boolean(errors.phone)}
           />

@@ -38,6 +38,10 @@ export const toFields = (member?: Member, group?: MemberGroup): EmployeeFields =
   department: member?.department ?? '',
 });
 
+/** Counts digits alone: a number may be pasted with any signs between them. A longer one can still be cut. */
+export const takesPhone = (typed: string, phone: string) =>
+  toOnlyDigits(typed).length <= Math.max(PHONE_DIGITS, toOnlyDigits(phone).length);
+
 /** Checked as soon as the field is left. */
 export const getPhoneError = (phone: string) =>
   toOnlyDigits(phone).length < PHONE_DIGITS

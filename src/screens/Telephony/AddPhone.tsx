@@ -15,6 +15,8 @@ export function AddPhone({ route: { params } }: ScreenProps<'AddPhone'>) {
 
   const change = (text: string) => {
     const typed = toOnlyDigits(text);
+    // Pasted numbers bring signs along, so the field can't count by itself.
+    if (typed.length > LENGTH) return;
     setDigits(typed);
     // A wrong number stays marked while it is being mended.
     if (!typed) setIsValid(true);
@@ -28,7 +30,6 @@ export function AddPhone({ route: { params } }: ScreenProps<'AddPhone'>) {
         title: memberNumbers.phone,
         placeholder: memberNumbers.phonePlaceholder,
         keyboardType: 'phone-pad',
-        maxLength: LENGTH,
         value: digits,
         onChangeText: change,
       }}
