@@ -2,6 +2,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { WizardTask } from '@/navigation/params/settings';
+import { RequestState } from '@/server/loaders';
+import { getLoadersRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -74,6 +76,15 @@ it('saves no tariff that somebody else has left meanwhile', async () => {
   press('Сохранить');
   await screen.findByText('Настройки успешно сохранены');
   expect(recording).toMatchObject({ tariff: 'disabled', mode: 'manual' });
+});
+
+it('shows the rules also when the employees could not be read with the exchange', async () => {
+  app.operator.faults.set({ on: 'members', answer: 500 });
+  await app.chooseProduct(1);
+  await app.until((state) => getLoadersRequestState(state, 'EmployeesList') === RequestState.error);
+  app.operator.faults.clear();
+  renderScreen(CallRecordSettings, { store: app.store });
+  await screen.findByText('Анна Соколова', undefined, { timeout: 4000 });
 });
 
 it('keeps excluding whom only the list of employees lacks', async () => {

@@ -9,9 +9,11 @@ import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
 import { ECallRecordModeType, ICallRecTariffMode } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
+import { employeesAC } from '@/store/actionCreatorIndex';
 import {
   getCallsRecMode,
   getCallsRecTariff,
@@ -27,11 +29,15 @@ import { RecordRules } from './RecordRules';
 import { RuleList } from './RuleList';
 import { findById, getRuleType, type RuleType } from './rules';
 import { isEmailMissing } from './settingsForm';
+import { useMissingList } from './useMissingList';
 import { useRecordingSettings } from './useRecordingSettings';
 import { useRules } from './useRules';
 
 const { needBaseATC, needExpandATC, noRecordModeDescription, title } =
   texts.dashboard.settings.callRecordSettings;
+
+const employeesLoader = new Loader(ILoaderName.EmployeesList);
+const groupsLoader = new Loader(ILoaderName.GroupList);
 
 type Props = ScreenProps<'CallRecordSettings' | 'CallRecordSettingsSwipeDisabled'>;
 
@@ -67,6 +73,9 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
     return true;
   });
 
+  // Without their names, rules and exclusions would look as if there were none.
+  useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
+  useMissingList(groupsLoader, () => employeesAC.getGroups({ productId }));
   const rules = useRules(productId);
   const settings = useRecordingSettings({
     productId,
