@@ -44,6 +44,8 @@ test('an employee is hired with a role and a group, gets another number, and lea
   await text(page, 'Телефония').click();
   await text(page, 'Добавить номер или SIP').click();
   await text(page, 'Номер телефона').click();
+  // The field takes the keyboard as soon as the page has slid in.
+  await page.locator('input:focus').waitFor();
   await page.keyboard.type('79035550000');
   await button(page, 'Готово').click();
   await text(page, '+7 903 555-00-00').waitFor();

@@ -345,7 +345,9 @@ async function walkThroughDialogs(page: Page) {
   const buttons = page.getByRole('main').getByRole('button', { disabled: false });
   const dialog = page.getByRole('dialog');
   for (let index = 0; index < (await buttons.count()); index++) {
-    const opener = buttons.nth(index);
+    // What a press folds away would make the next button the one of this number.
+    const opener = await buttons.nth(index).elementHandle();
+    if (!opener) continue;
     await opener.press('Enter');
     // A hint measures what it points at before it opens.
     await page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done))));
