@@ -48,7 +48,9 @@ export function VeltoBottomSheet({
 
   // Whatever empties the queue closes the sheet too, and the owner must hear of it.
   useChange(visible, () => {
-    if (!visible) closeStep();
+    // A sheet that has just opened again can be closed at once.
+    if (visible) closedAt.current = 0;
+    else closeStep();
   });
 
   const motion = useSheetMotion({
