@@ -37,8 +37,11 @@ it('changes the address that was saved first, also after an attempt that failed'
   app.operator.faults.set({ on: 'registrationUpdateAddressData', result: { status: 3100 }, times: 1 });
   press('Далее');
   await screen.findByText('Ошибка при изменении данных');
-  press('Далее');
-  await waitFor(() => expect(navigated).toHaveLength(2));
+  // A press counts again only after the failed attempt has ended.
+  await waitFor(() => {
+    press('Далее');
+    expect(navigated).toHaveLength(2);
+  });
   const [first, second, third] = sent('registrationUpdateAddressData').map(addressIdOf);
   expect(first).toBe('');
   expect(second).toBeTruthy();
