@@ -23,6 +23,9 @@ export function application({ staticFolder = 'dist/web', isTestBuild }: Applicat
     browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium' });
   });
   afterEach(async () => {
+    // An answer on its way through a test's own hands must not fail the run.
+    const pages = contexts.flatMap((context) => context.pages());
+    await Promise.all(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
   });

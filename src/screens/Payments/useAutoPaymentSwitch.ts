@@ -21,10 +21,12 @@ export function useAutoPaymentSwitch(
   const [isActive, setIsActive] = useState(Boolean(card?.active));
   /** As the server has it, or will have it with what is on its way. */
   const sent = useRef(isActive);
+  /** What the user chose and nobody has been told yet. */
+  const chosen = useRef<boolean>(undefined);
 
   useEffect(() => {
     sent.current = Boolean(card?.active);
-    setIsActive(sent.current);
+    if (chosen.current === undefined) setIsActive(sent.current);
   }, [card]);
 
   const { send } = useSend({
@@ -34,12 +36,14 @@ export function useAutoPaymentSwitch(
   });
 
   const save = useHandler(() => {
+    const active = chosen.current;
+    chosen.current = undefined;
     // Who has been signed out can't change anything any more.
-    if (!card || isActive === sent.current || !getPayerId(getState())) return;
-    sent.current = isActive;
+    if (!card || active === undefined || active === sent.current || !getPayerId(getState())) return;
+    sent.current = active;
     send(
       paymentsAC.startEditAutoPayment({
-        cardInfo: { ...card, active: isActive },
+        cardInfo: { ...card, active },
         loader: editAutoPaymentLoader,
         onlyChangeStatus: true,
       }),
@@ -55,7 +59,10 @@ export function useAutoPaymentSwitch(
 
   return {
     isActive,
-    setIsActive,
+    setIsActive: (active: boolean) => {
+      chosen.current = active;
+      setIsActive(active);
+    },
     /** Sums are only saved with the switch on, even if the user has switched it off since. */
     markSent: () => {
       sent.current = true;
