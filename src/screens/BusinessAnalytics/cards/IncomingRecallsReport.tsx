@@ -33,7 +33,8 @@ export function IncomingRecallsReport({ navigation }: CardProps) {
     <ReportCard
       title={title}
       subtitle={subtitle}
-      onPress={total > 0 ? () => navigation.navigate('IncomingRecallsDetails') : undefined}
+      onPress={() => navigation.navigate('IncomingRecallsDetails')}
+      hasFigures={total > 0}
       onRetry={
         !rows.length && isRequestStateError(requestState)
           ? () => dispatch(businessAnalyticsAC.getRecalls(filter))

@@ -47,7 +47,8 @@ export function MissedCallsReasonsReport({ navigation }: CardProps) {
     <ReportCard
       title={title}
       subtitle={subtitle}
-      onPress={total ? () => navigation.navigate('MissedCallsReasonsDetails') : undefined}
+      onPress={() => navigation.navigate('MissedCallsReasonsDetails')}
+      hasFigures={Boolean(total)}
       onRetry={total === undefined && isRequestStateError(requestState) ? load : undefined}
     >
       {isLoading ? (

@@ -37,7 +37,8 @@ export function QualityCallsReport({ navigation }: CardProps) {
     <ReportCard
       title={title}
       subtitle={subtitle}
-      onPress={total > 0 ? () => navigation.navigate('QualityCallsDetails') : undefined}
+      onPress={() => navigation.navigate('QualityCallsDetails')}
+      hasFigures={total > 0}
       onRetry={
         !rows && isRequestStateError(requestState)
           ? () => dispatch(businessAnalyticsAC.getQualityCalls(filter))

@@ -8,15 +8,17 @@ import { VeltoText } from '@/components/VeltoText';
 interface ReportCardProps {
   title: string;
   subtitle: string;
-  /** Opens the whole report. Without it there is nothing more to see. */
+  /** Opens the whole report. Without it the card is all there is. */
   onPress?: () => void;
+  /** Whether there are figures to open: before the first answer and without calls there are none. */
+  hasFigures?: boolean;
   /** Given when the report has failed and there are no earlier figures: zeros would tell of calls. */
   onRetry?: () => void;
   children: ReactNode;
 }
 
 /** One report in short. */
-export function ReportCard({ title, subtitle, onPress, onRetry, children }: ReportCardProps) {
+export function ReportCard({ title, subtitle, onPress, hasFigures, onRetry, children }: ReportCardProps) {
   const titles = (
     <View style={styles.column}>
       <VeltoText accessibilityRole={onPress ? undefined : 'header'} style={styles.title}>
@@ -28,11 +30,13 @@ export function ReportCard({ title, subtitle, onPress, onRetry, children }: Repo
   return (
     <View style={styles.card}>
       {onPress ? (
-        <Pressable onPress={onPress} style={styles.header}>
+        <Pressable disabled={!hasFigures} onPress={onPress} style={styles.header}>
           {titles}
-          <View style={styles.chevron}>
-            <ChevronBoldIcon />
-          </View>
+          {hasFigures && (
+            <View style={styles.chevron}>
+              <ChevronBoldIcon />
+            </View>
+          )}
         </Pressable>
       ) : (
         <View style={styles.header}>{titles}</View>
