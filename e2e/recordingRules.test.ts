@@ -67,3 +67,13 @@ test('a rule is made, refused as a double, changed and deleted', async () => {
   await page.getByText('Мария Лисицына').waitFor({ state: 'detached' });
   expect(recordingOf('423000002').rules).toHaveLength(6);
 });
+
+test('a field that is touched while its page comes in does not pull everything aside', async () => {
+  const page = await openSettings('По правилам');
+  await press(page, 'Добавить правило');
+  await press(page, 'Запись номера');
+  await page.getByRole('tab', { name: 'SIP-адрес' }).click();
+  await page.getByPlaceholder('SIP-адрес').focus();
+  await page.waitForTimeout(600);
+  expect((await page.getByRole('tab', { name: 'Номер' }).boundingBox())?.x).toBe(0);
+});

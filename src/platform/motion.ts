@@ -20,5 +20,8 @@ export const dragArea: ViewStyle = {};
 /** A scroll view takes a finger away from what is dragged inside it, unless it is held. */
 export const scrollsWhileDragging = true;
 
+/** Around pages side by side. */
+export const pagesArea: ViewStyle = {};
+
 /** For pages that a finger moves sideways. */
 export const swipeArea: ViewStyle = {};

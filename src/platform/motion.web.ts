@@ -9,9 +9,11 @@ export const isMotionReduced = () => query?.matches ?? false;
 export const hasNativeDriver = false;
 
 // Safari knows `userSelect` under a name of its own, which only registered styles get.
-export const { dragArea, swipeArea } = StyleSheet.create({
+export const { dragArea, pagesArea, swipeArea } = StyleSheet.create({
   /** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
   dragArea: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+  /** Around pages side by side: the browser would scroll it to a field that is still coming in, and leave it so. */
+  pagesArea: { overflow: 'clip' } as unknown as ViewStyle,
   /** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
   swipeArea: { touchAction: 'pan-y' } as ViewStyle,
 });

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-import { isMotionReduced, swipeArea } from '@/platform/motion';
+import { isMotionReduced, pagesArea, swipeArea } from '@/platform/motion';
 import { restingPage } from '@/platform/restingPage';
 import type { SwipeTabBarProps } from './types';
 import { VeltoTabBar } from './VeltoTabBar';
@@ -38,6 +38,7 @@ export function SwipeTabs(props: SwipeTabsProps) {
       onSwipeStart={() => setRestsAt(undefined)}
       onTabSelect={(selected) => setRestsAt(selected.index)}
       animationEnabled={!isMotionReduced()}
+      style={pagesArea}
       pagerStyle={swipeArea}
       renderTabBar={({ position, jumpTo }) =>
         renderTabBar({
