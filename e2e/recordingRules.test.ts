@@ -63,8 +63,10 @@ test('a rule is made, refused as a double, changed and deleted', async () => {
   await page.getByText('Входящие, Исходящие').waitFor();
 
   await press(page, 'Удалить');
+  await page.getByText('Вы действительно хотите удалить правило').waitFor();
   await press(page, 'Удалить');
-  await page.getByText('Мария Лисицына').waitFor({ state: 'detached' });
+  // The question still names her while it closes.
+  await page.getByRole('button', { name: 'Мария Лисицына' }).waitFor({ state: 'detached' });
   expect(recordingOf('423000002').rules).toHaveLength(6);
 });
 
