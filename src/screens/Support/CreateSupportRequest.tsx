@@ -52,7 +52,7 @@ export function CreateSupportRequest({ navigation }: ScreenProps<'CreateSupportR
       supportAC.createSupportRequestStart({
         ...form,
         files: optionalFiles ?? [],
-        phone: optionalPhone ?? '',
+        phone: optionalPhone,
       }),
     );
   };

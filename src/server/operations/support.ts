@@ -109,8 +109,7 @@ export const createCommentSupportRequestQueryOptions = ({
   loader: supportCreateCommentLoader,
 });
 
-type NewSupportRequest = Omit<SupportRequestForm, 'phone' | 'files'> &
-  Partial<Pick<SupportRequestForm, 'phone' | 'files'>>;
+type NewSupportRequest = Omit<SupportRequestForm, 'files'> & Partial<Pick<SupportRequestForm, 'files'>>;
 
 export const createSupportRequestQueryOptions = ({
   category,

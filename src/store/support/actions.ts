@@ -25,7 +25,8 @@ export interface SupportRequestForm {
   files: PickedFile[];
   fullName: string;
   email: string;
-  phone: string;
+  /** Left out when nobody typed one; emptied when somebody took it away. */
+  phone?: string;
 }
 
 export class SupportActionCreator extends BaseActionCreator {
