@@ -39,12 +39,18 @@ interface ComposerProps {
 export function Composer({ text, files, isSending, onText, setFiles, onSend }: ComposerProps) {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const close = () => setIsMenuOpen(false);
-  const canSend = Boolean(text.trim() || files.length) && !isSending;
+  // A comment that failed comes back to what was written since: together they may be too much for one.
+  const isTooLong = text.length > maxInputLength;
+  const canSend = Boolean(text.trim() || files.length) && !isTooLong && !isSending;
 
   const pick = (open: () => void) => () => {
     close();
     if (files.length >= MOST_FILES) ToastService.getInstance().showError(fileMax);
     else open();
+  };
+  const submit = () => {
+    if (files.length > MOST_FILES) ToastService.getInstance().showError(fileMax);
+    else onSend();
   };
   const remove = (file: PickedFile) =>
     setFiles((all) => all.filter((other) => getFilePath(other) !== getFilePath(file)));
@@ -80,7 +86,8 @@ export function Composer({ text, files, isSending, onText, setFiles, onSend }: C
             multiline
             placeholder={placeholder}
             value={text}
-            maxLength={maxInputLength}
+            // A lower limit would cut off what is there.
+            maxLength={Math.max(maxInputLength, text.length)}
             autoCorrect={false}
             spellCheck={false}
             autoComplete="off"
@@ -89,11 +96,11 @@ export function Composer({ text, files, isSending, onText, setFiles, onSend }: C
           />
         </View>
         <View accessible={false} style={styles.counter}>
-          <VeltoText style={styles.count}>{text.length}</VeltoText>
+          <VeltoText style={[styles.count, isTooLong && styles.tooMuch]}>{text.length}</VeltoText>
           <View style={styles.line} />
           <VeltoText style={styles.count}>{maxInputLength}</VeltoText>
         </View>
-        <Pressable accessibilityLabel={sendLabel} disabled={!canSend} onPress={onSend} style={styles.button}>
+        <Pressable accessibilityLabel={sendLabel} disabled={!canSend} onPress={submit} style={styles.button}>
           <VeltoImage name={TImage.ic_send} style={!canSend && styles.faded} />
         </Pressable>
       </View>
@@ -195,6 +202,7 @@ const styles = StyleSheet.create({
   input: { borderWidth: 0, elevation: 0, shadowOpacity: 0, backgroundColor: EViewColors.transparent },
   counter: { alignItems: 'center' },
   count: { fontSize: 11, lineHeight: 14, color: EViewColors.statusBarOnboardingAndroid },
+  tooMuch: { color: EGeneralColors.error },
   line: { alignSelf: 'stretch', height: 1, backgroundColor: EViewColors.border },
   faded: { opacity: 0.5 },
 });

@@ -8,7 +8,7 @@ import { receiveSupportRequestLoader, supportCreateCommentLoader } from '@/serve
 import type { SupportRequest as SupportRequestDetails } from '@/server/operations/models';
 import { supportAC } from '@/store/actionCreatorIndex';
 import { getAccountId, getSupportRequest, selectRequestState } from '@/store/selectorIndex';
-import { type ChatEntry, toConversation } from '@/store/support/conversation';
+import { type ChatEntry, toConversation, toPlainText } from '@/store/support/conversation';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { SupportRequestView } from './SupportRequestView';
@@ -23,10 +23,40 @@ interface Draft {
 
 const noDraft: Draft = { text: '', files: [] };
 
+/** What came back stands before what was written since, and a file that is in both stands once. */
+const joinDrafts = (failed: Draft, typed: Draft): Draft => {
+  const paths = failed.files.map(getFilePath);
+  return {
+    text: [failed.text, typed.text].filter(Boolean).join('\n'),
+    files: [...failed.files, ...typed.files.filter((file) => !paths.includes(getFilePath(file)))],
+  };
+};
+
 interface SentComment extends Draft {
   sentAt: string;
+  /** As the server got it. */
+  message: string;
+  /** The messages that stood there before. */
+  earlier: readonly string[];
   /** What the conversation was when the server took the comment: any later answer has it. */
   savedAt?: { request?: SupportRequestDetails };
+}
+
+/** Comments that no answer has brought back yet: several, when reading them fails. */
+function getUnread(
+  sent: readonly SentComment[],
+  told: readonly ChatEntry[],
+  request?: SupportRequestDetails,
+) {
+  const found = new Set<string>();
+  return sent.filter(({ message, earlier, savedAt }) => {
+    // A poll may bring the comment back before the server has said that it took it.
+    const copy = told.find(
+      ({ id, text }) => !earlier.includes(id) && !found.has(id) && text === toPlainText(message),
+    );
+    if (copy) found.add(copy.id);
+    return !copy && (!savedAt || savedAt.request === request);
+  });
 }
 
 const toEntry = ({ text, files, sentAt }: SentComment): ChatEntry => ({
@@ -54,11 +84,8 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
   const request = stored?.id === id ? stored : undefined;
   const [draft, setDraft] = useState<Draft>(noDraft);
   const [sent, setSent] = useState<readonly SentComment[]>([]);
-  /** Comments that no answer has brought back yet: several, when reading them fails. */
-  const unread = useMemo(
-    () => sent.filter(({ savedAt }) => !savedAt || savedAt.request === request),
-    [sent, request],
-  );
+  const told = useMemo(() => (request ? toConversation(request, accountId) : []), [request, accountId]);
+  const unread = useMemo(() => getUnread(sent, told, request), [sent, told, request]);
 
   const load = useHandler(() => {
     dispatch(supportAC.receiveRequestStart(id));
@@ -79,27 +106,24 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     readAgain: () => [supportAC.receiveRequestStart(id)],
     onDone: () => setSent(unread.map((comment) => ({ savedAt: { request }, ...comment }))),
     onFailed: () => {
+      const failed = sent.at(-1);
+      // The answer was lost, not the comment.
+      if (!failed || !unread.includes(failed)) return;
       ToastService.getInstance().showError(texts.global.errorMessage);
-      const failed = sent.at(-1) ?? noDraft;
       setSent(sent.slice(0, -1));
-      setDraft((typed) => ({
-        text: [failed.text, typed.text].filter(Boolean).join('\n'),
-        files: [...failed.files, ...typed.files],
-      }));
+      setDraft((typed) => joinDrafts(failed, typed));
     },
   });
 
   const submit = () => {
-    const comment = { ...draft, text: draft.text.trim() || texts.request.files };
-    setSent([...unread, { ...draft, sentAt: new Date().toISOString() }]);
+    const message = draft.text.trim() || texts.request.files;
+    const earlier = told.map((entry) => entry.id);
+    setSent([...unread, { ...draft, message, earlier, sentAt: new Date().toISOString() }]);
     setDraft(noDraft);
-    send(supportAC.CreateCommentSupportRequestStart({ id, message: comment.text, files: comment.files }));
+    send(supportAC.CreateCommentSupportRequestStart({ id, message, files: draft.files }));
   };
 
-  const entries = useMemo(() => {
-    const told = request ? toConversation(request, accountId) : [];
-    return [...told, ...unread.map(toEntry)];
-  }, [request, accountId, unread]);
+  const entries = useMemo(() => [...told, ...unread.map(toEntry)], [told, unread]);
 
   return (
     <SupportRequestView

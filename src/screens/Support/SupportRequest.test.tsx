@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { supportAC } from '@/store/actionCreatorIndex';
+import { getSupportRequest } from '@/store/selectorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { SupportRequest } from './SupportRequest';
+
+async function openRequest() {
+  const app = await startTestStore();
+  await app.signIn();
+  const [{ id }] = app.operator.account('demo').support;
+  renderScreen(SupportRequest, { store: app.store, params: { id, number: '1' } });
+  await app.until(getSupportRequest);
+  const field = screen.getByLabelText<HTMLTextAreaElement>('Введите сообщение');
+  return {
+    ...app,
+    field,
+    write: (text: string) => fireEvent.change(field, { target: { value: text } }),
+    sendButton: () => screen.getByRole('button', { name: 'Отправить' }),
+    poll: () => act(() => app.store.dispatch(supportAC.receiveRequestStart(id))),
+  };
+}
+
+it('keeps a comment that fails and what was written since, and takes it once it is short enough', async () => {
+  const { operator, field, write, sendButton } = await openRequest();
+  operator.faults.set({ on: 'feedbackCreateComment', result: { status: 5000 }, delay: 50, times: 1 });
+  write('а'.repeat(400));
+  fireEvent.click(sendButton());
+  write('б'.repeat(400));
+  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  expect(field.value).toBe(`${'а'.repeat(400)}\n${'б'.repeat(400)}`);
+  expect(sendButton()).toHaveProperty('ariaDisabled', 'true');
+
+  write('а'.repeat(600));
+  fireEvent.click(sendButton());
+  await waitFor(() => expect(field.value).toBe(''));
+});
+
+it('shows a comment once when a poll brings it back before it is confirmed', async () => {
+  const { operator, field, write, sendButton, poll } = await openRequest();
+  operator.faults.set({ on: 'feedbackCreateComment', delay: 300 });
+  write('Слышно эхо');
+  fireEvent.click(sendButton());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  poll();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(screen.getAllByText('Слышно эхо')).toHaveLength(1);
+  expect(field.value).toBe('');
+});
