@@ -16,12 +16,11 @@ import {
   getMelodiesRequestState,
   getProductId,
   getSchemasCount,
-  getTariffInfo,
+  getTariffRefusal,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { TariffChangeResultType } from '@/texts/enums/screenModes';
 import { ATSSettingsView } from './ATSSettingsView';
 import { getIsBlackListOffered, getIsPlanOffered, getIsTariffOffered, getTariffName } from './offers';
 import { useOnceTrue } from './useOnceTrue';
@@ -47,11 +46,11 @@ const isRecordingLoading = (state: RootState) =>
 export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
-  const tariffInfo = useSelector(getTariffInfo);
   const linesCount = useSelector(countLines);
   const areCounted = useSelector(areLinesLoaded);
   const schemasCount = useSelector(getSchemasCount) ?? 0;
   const tariffName = useSelector(getTariffName);
+  const refusal = useSelector(getTariffRefusal);
 
   const ivrAllowed = usePermission(PERMISSION.VIEW_IVR);
   const blackListOffered = useSelector(getIsBlackListOffered);
@@ -80,14 +79,8 @@ export function ATSSettings({ navigation }: ScreenProps<'ATSSettings'>) {
 
   const openTariff = () => {
     AnalyticsService.reportEvent(TEvent.Settings_Tariff_Calls);
-    if (tariffInfo?.can_switch_tariff && !tariffInfo.tariff_has_already_changed) {
-      navigation.navigate(IScreensNames.AvailableTariffList, undefined, HUB_KEY);
-      return;
-    }
-    const type = tariffInfo?.tariff_has_already_changed
-      ? TariffChangeResultType.monthly
-      : TariffChangeResultType.denied;
-    navigation.navigate(IScreensNames.TariffChangeResult, { type }, HUB_KEY);
+    if (refusal) navigation.navigate(IScreensNames.TariffChangeResult, { type: refusal }, HUB_KEY);
+    else navigation.navigate(IScreensNames.AvailableTariffList, undefined, HUB_KEY);
   };
 
   const rows: MenuRow[] = [

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import {
   callRecTariffLoader,
@@ -10,7 +10,7 @@ import {
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC, paymentsAC, productAC, tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getLoadersRequestState, getPlanInfo, getProductId } from '@/store/selectorIndex';
+import { getLoadersRequestState, getPlanInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -18,26 +18,28 @@ import { PlanDetail } from './PlanDetail';
 
 const isSwitching = (state: RootState) =>
   isRequestStateLoading(getLoadersRequestState(state, switchPlanLoader.key));
-const isPlanLoading = (state: RootState) =>
-  isRequestStateLoading(getLoadersRequestState(state, planInfoLoader.key));
+const getInfoState = selectRequestState(planInfoLoader.key);
 
 /** The list and this screen. */
 const SCREENS_OF_THE_CHOICE = 2;
 
 /** What a plan costs and brings, and the switch to it. */
 export function AvailablePlanDetail({ navigation, route }: ScreenProps<'AvailablePlanDetail'>) {
+  const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
   const planInfo = useSelector(getPlanInfo);
   const isOtherSwitchRunning = useSelector(isSwitching);
-  const isCurrentUnknown = useSelector(isPlanLoading) || !planInfo;
-  const { plan_id, ...known } = route.params.plan;
-  const plan = planInfo?.available_plans?.find((offer) => offer.plan_id === plan_id) ?? { plan_id, ...known };
+  const { plan_id } = route.params.plan;
+  // Another exchange may have been chosen since: it has prices of its own, or no such plan.
+  const offer = planInfo?.available_plans?.find((one) => one.plan_id === plan_id);
+  const plan = offer ?? route.params.plan;
+  const readInfo = () => tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader });
 
   const { send, isSending } = useSend({
     loader: switchPlanLoader,
     readAgain: () => [
       accountAC.getCallRecTariffStart({ loader: callRecTariffLoader, productId }),
-      tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader }),
+      readInfo(),
       productAC.startLoadProductInfo({ productId, loader: productInfoLoader }),
       paymentsAC.autoPaymentSuccess(),
     ],
@@ -48,7 +50,9 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
     <PlanDetail
       plan={plan}
       isBusy={isSending || isOtherSwitchRunning}
-      canSwitch={!isCurrentUnknown && plan_id !== planInfo.plan_id}
+      canSwitch={Boolean(offer) && plan_id !== planInfo?.plan_id}
+      infoState={useSelector(getInfoState)}
+      onRetry={() => dispatch(readInfo())}
       onSwitch={() => {
         // Begun before this screen was left and opened again.
         if (isOtherSwitchRunning) return;

@@ -1,12 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { IButtonType, Page, VeltoButton } from '@/components';
+import { useDispatch, useSelector } from 'react-redux';
+import { Page } from '@/components';
 import { ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isRequestStateLoading, switchTariffLoader, tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getLoadersRequestState, getProductId, getTariffInfo } from '@/store/selectorIndex';
+import {
+  getLoadersRequestState,
+  getProductId,
+  getTariffInfo,
+  getTariffRefusal,
+  selectRequestState,
+} from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
@@ -14,23 +20,31 @@ import { IScreensNames } from '@/texts/enumIndex';
 import { TariffChangeResultType } from '@/texts/enums/screenModes';
 import { Conditions } from './Conditions';
 import { Fact } from './Fact';
+import { SwitchButton } from './SwitchButton';
 import { TariffsOnSite } from './TariffsOnSite';
 
 const tariffTexts = texts.dashboard.settings.tariff;
 
 const isSwitching = (state: RootState) =>
   isRequestStateLoading(getLoadersRequestState(state, switchTariffLoader.key));
+const getInfoState = selectRequestState(tariffInfoLoader.key);
 
 /** What the switch to a tariff costs, and its confirmation. */
 export function AvailableTariffDetail({ navigation, route }: ScreenProps<'AvailableTariffDetail'>) {
-  const { selectedTariff: tariff } = route.params;
+  const dispatch = useDispatch();
+  const { selectedTariff } = route.params;
   const productId = useSelector(getProductId) ?? '';
-  const currentId = useSelector(getTariffInfo)?.tariff_id;
+  const info = useSelector(getTariffInfo);
+  const refusal = useSelector(getTariffRefusal);
+  // Another exchange may have been chosen since: it has prices of its own, or no such tariff.
+  const offer = info?.available_tariffs?.find(({ tariff_id }) => tariff_id === selectedTariff.tariff_id);
+  const tariff = offer ?? selectedTariff;
+  const readInfo = () => tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader });
   const isOtherSwitchRunning = useSelector(isSwitching);
 
   const { send, isSending } = useSend({
     loader: switchTariffLoader,
-    readAgain: () => [tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader })],
+    readAgain: () => [readInfo()],
     onDone: () =>
       navigation.push(IScreensNames.TariffChangeResultSwipeDisabled, {
         type: TariffChangeResultType.success,
@@ -52,10 +66,11 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
       footer={
         <>
           <TariffsOnSite />
-          <VeltoButton
-            type={IButtonType.main}
+          <SwitchButton
             title={tariffTexts.submitDetails}
-            disabled={tariff.tariff_id === currentId}
+            state={useSelector(getInfoState)}
+            onRetry={() => dispatch(readInfo())}
+            disabled={!offer || Boolean(refusal) || tariff.tariff_id === info?.tariff_id}
             onPress={change}
           />
         </>

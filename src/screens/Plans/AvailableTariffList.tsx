@@ -6,8 +6,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getLoadersRequestState, getProductId, getTariffInfo } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getProductId, getTariffInfo, getTariffRefusal, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { TariffBox } from './TariffBox';
@@ -15,17 +14,26 @@ import { TariffsOnSite } from './TariffsOnSite';
 
 const { title, submit } = texts.dashboard.settings.tariff;
 
+const getInfoState = selectRequestState(tariffInfoLoader.key);
+
 /** The price lists for calls among which the exchange may choose. */
 export function AvailableTariffList({ navigation }: ScreenProps<'AvailableTariffList'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const info = useSelector(getTariffInfo);
-  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, tariffInfoLoader.key));
+  const refusal = useSelector(getTariffRefusal);
+  const requestState = useSelector(getInfoState);
   const [chosenId, setChosenId] = useState<string | null>();
 
   const tariffs = info?.available_tariffs;
   const currentId = info?.tariff_id;
   const selected = tariffs?.find(({ tariff_id }) => tariff_id && tariff_id === (chosenId ?? currentId));
+
+  const goOn = () => {
+    // Changed by a request that was still under way, or of an exchange that was chosen since.
+    if (refusal) navigation.navigate(IScreensNames.TariffChangeResult, { type: refusal });
+    else if (selected) navigation.navigate(IScreensNames.AvailableTariffDetail, { selectedTariff: selected });
+  };
 
   return (
     <Page
@@ -38,10 +46,7 @@ export function AvailableTariffList({ navigation }: ScreenProps<'AvailableTariff
               type={IButtonType.main}
               title={submit}
               disabled={!selected || selected.tariff_id === currentId}
-              onPress={() =>
-                selected &&
-                navigation.navigate(IScreensNames.AvailableTariffDetail, { selectedTariff: selected })
-              }
+              onPress={goOn}
             />
           </>
         )

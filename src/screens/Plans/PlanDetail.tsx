@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { IButtonType, Page, Pressable, VeltoButton, VeltoSeparator } from '@/components';
+import { Page, Pressable, VeltoSeparator } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import type { RequestState } from '@/server/loaders';
 import type { Plan } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { Conditions } from './Conditions';
 import { Fact } from './Fact';
+import { SwitchButton } from './SwitchButton';
 
 const { plan: planTexts, tariff } = texts.dashboard.settings;
 
@@ -16,13 +18,16 @@ const VirtualPlan = 'virtual';
 interface PlanDetailProps {
   plan: Plan;
   isBusy: boolean;
-  /** False for the plan in use. */
+  /** False for the plan in use, and for one that the exchange isn't offered. */
   canSwitch: boolean;
+  infoState: RequestState;
+  onRetry: () => void;
   onSwitch: () => void;
   onOpenRestrictions: () => void;
 }
 
-export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictions }: PlanDetailProps) => {
+export const PlanDetail = (props: PlanDetailProps) => {
+  const { plan, isBusy, canSwitch, infoState, onRetry, onSwitch, onOpenRestrictions } = props;
   const isRestricted = Boolean(plan.reasons?.length);
   const isVirtual = plan.plan_id === VirtualPlan;
   return (
@@ -30,9 +35,10 @@ export const PlanDetail = ({ plan, isBusy, canSwitch, onSwitch, onOpenRestrictio
       title={plan.plan_name}
       isBusy={isBusy}
       footer={
-        <VeltoButton
-          type={IButtonType.main}
+        <SwitchButton
           title={planTexts.submit}
+          state={infoState}
+          onRetry={onRetry}
           disabled={isRestricted || !canSwitch}
           onPress={onSwitch}
         />
