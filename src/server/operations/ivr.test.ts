@@ -16,7 +16,7 @@ test('a step is written with the attributes of its kind, an unconfigured one not
     { action: play, attributes: { wait_greeting_end: true, voice_id: 3 } },
     { action: voice_mail, attributes: { email: null } },
     { action: fax, attributes: { email: '' } },
-    { action: dial, attributes: { target: EIVRSchemeTarget.acd, fwd_target_id: 8, mbr_strategy: 'OTHER' } },
+    { action: dial, attributes: { target: EIVRSchemeTarget.acd, fwd_target_id: 8 } },
     { action: dial, attributes: { target: EIVRSchemeTarget.number, fwd_number: '7912', timeout: 30 } },
   ];
   const melody = { play_trigger: 'ALWAYS', type: 'STORAGE' };
@@ -37,6 +37,21 @@ test('a step is written with the attributes of its kind, an unconfigured one not
       ],
     },
   ]);
+});
+
+test('what the web cabinet has set for a step is not lost', () => {
+  const attributes = {
+    target: EIVRSchemeTarget.member,
+    fwd_target_id: 8,
+    mbr_strategy: 'OTHER',
+    timeout: 20,
+  };
+  const melody = { play_trigger: 'ONCE', type: 'STORAGE', voice_id: 3 };
+  const items = [
+    { action: EIVRSchemeAction.dial, attributes },
+    { action: EIVRSchemeAction.play, attributes: melody },
+  ];
+  expect(blocks(null, items)).toMatchObject([{ items: [{ attributes }, { attributes: melody }] }]);
 });
 
 test('a schedule keeps texts of the server and formats what was chosen here', () => {

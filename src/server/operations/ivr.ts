@@ -34,11 +34,12 @@ const nodes = (levels: number): string => (levels > 1 ? `${NODE} items { ${nodes
 
 const schemaOf = (ivr: string) => `schema { product_id schema_id ivr { ${ivr} } } ${OUTCOME_BY_FIELD}`;
 
+/** What the web cabinet has set beside the choices made here goes back as it came. */
 export const addIVRSchemeDataItemAttr = (item: IVRSchemeItem): ValueRecord | undefined => {
   const attributes = item.attributes ?? {};
   if (isIVRItemActionMelody(item)) {
     return {
-      play_trigger: word('ALWAYS'),
+      play_trigger: word(attributes.play_trigger || 'ALWAYS'),
       type: word('STORAGE'),
       wait_greeting_end: attributes.wait_greeting_end || undefined,
       voice_id: ifGiven(num, attributes.voice_id),
@@ -58,7 +59,8 @@ export const addIVRSchemeDataItemAttr = (item: IVRSchemeItem): ValueRecord | und
     return {
       target: word(attributes.target),
       fwd_target_id: num(attributes.fwd_target_id),
-      mbr_strategy: word('DEF_NUMBER'),
+      mbr_strategy: word(attributes.mbr_strategy || 'DEF_NUMBER'),
+      timeout: ifGiven(num, attributes.timeout),
     };
   }
   return undefined;

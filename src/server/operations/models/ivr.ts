@@ -25,6 +25,7 @@ export enum EIVRSchemeTarget {
 /** The attributes that the application edits; a loaded step carries others beside them. */
 export interface IVRItemAttributes {
   voice_id?: number | null;
+  play_trigger?: string | null;
   wait_greeting_end?: boolean | null;
   email?: string | null;
   target?: EIVRSchemeTarget | null;
