@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { isRequestStateLoading, isRequestStateSuccess, type Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
-import { selectRequestState } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
+import { selectRequestState } from './selectorIndex';
+import { useLoadDataByAction } from './useLoadDataByAction';
 
 /** Reads a list that should have come with the exchange, if it hasn't. */
 export function useMissingList(loader: Loader, read: () => AnyAction) {

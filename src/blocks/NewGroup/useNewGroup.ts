@@ -7,6 +7,7 @@ import type { Group } from '@/server/operations/models';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getNotEmptyGroups, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import { useMissingList } from '@/store/useMissingList';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
@@ -22,7 +23,8 @@ export function useNewGroup(
 ) {
   const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
-  const hasGroups = useSelector(getNotEmptyGroups).length > 0;
+  const knownGroups = useSelector(getNotEmptyGroups);
+  const { isSuccess } = useMissingList(groupsLoader, () => employeesAC.getGroups({ productId }));
   const asked = useRef<OnMade>(undefined);
   const awaited = useRef<OnMade>(undefined);
 
@@ -43,7 +45,8 @@ export function useNewGroup(
   useEffect(() => navigation.addListener('focus', comeBack), [navigation, comeBack]);
 
   return {
-    hasGroups,
+    /** Also while that can't be told: whoever has groups must not come back with one that he didn't choose. */
+    hasGroups: knownGroups.length > 0 || !isSuccess,
     makeGroup: (onMade: OnMade) => {
       asked.current = onMade;
       navigation.navigate('EmptyGroup', {

@@ -21,6 +21,7 @@ import {
   getEmployees,
   getProductId,
 } from '@/store/selectorIndex';
+import { useMissingList } from '@/store/useMissingList';
 import texts from '@/texts/catalogue';
 import { PaidServices } from './PaidServices';
 import { RecordMode } from './RecordMode';
@@ -29,7 +30,6 @@ import { RecordRules } from './RecordRules';
 import { RuleList } from './RuleList';
 import { findById, getRuleType, type RuleType } from './rules';
 import { isEmailMissing } from './settingsForm';
-import { useMissingList } from './useMissingList';
 import { useRecordingSettings } from './useRecordingSettings';
 import { useRules } from './useRules';
 

@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { RequestState } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
-import { getSchemas } from '@/store/selectorIndex';
+import { getLoadersRequestState, getProductId, getSchemas } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -31,7 +32,7 @@ async function open(name: string) {
 }
 const rename = (name: string) =>
   fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: name } });
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 it.each(['Основная схема', 'Праздники', 'По часам'])(
   'a new name leaves the scheme %s as it was',
@@ -69,4 +70,17 @@ it('says which name is taken, and loses nothing', async () => {
   press('Назад');
   press('Выйти');
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('leads nobody to a first group whose own groups only could not be read', async () => {
+  app.operator.faults.set({ on: 'groups', answer: 500 });
+  await app.chooseProduct(1);
+  await app.until((state) => getLoadersRequestState(state, 'GroupList') === RequestState.error);
+  app.dispatch(IVRAC.getFwdSchemas(getProductId(app.getState()) ?? ''));
+  await app.until((state) => getSchemas(state)?.length === 3);
+  const { navigated } = await open('Основная схема');
+  press(/^Переадресация/);
+  press(/^Куда/);
+  press('Группу');
+  expect(navigated).toEqual([expect.objectContaining({ name: 'GroupChange' })]);
 });

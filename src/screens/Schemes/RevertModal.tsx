@@ -70,7 +70,10 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
     });
   };
 
-  const close = () => ref.current?.setVisible(false);
+  const close = () => {
+    AnalyticsService.reportEvent(TEvent.Scheme_Callforward);
+    ref.current?.setVisible(false);
+  };
   const rows = [
     { title: employees.group, open: chooseGroup },
     { title: employees.employee, open: chooseEmployee },
@@ -88,10 +91,7 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
       isCloseButtonEnabled
       isHeaderDeliverDisable
       onSubmit={null}
-      onClose={() => {
-        AnalyticsService.reportEvent(TEvent.Scheme_Callforward);
-        close();
-      }}
+      onClose={close}
     >
       <View style={styles.rows}>
         {rows.map(({ title, open }) => (

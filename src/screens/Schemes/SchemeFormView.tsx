@@ -1,19 +1,25 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
 import { EViewColors } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
 import type { IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getProductId } from '@/store/selectorIndex';
+import { useMissingList } from '@/store/useMissingList';
 import { RevertModal } from './RevertModal';
 import { ScheduleBlock } from './ScheduleBlock';
 import { addSchedule, changeItems, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
 import { useItemPickers } from './useItemPickers';
 import type { useSchemeForm } from './useSchemeForm';
 
+const employeesLoader = new Loader(ILoaderName.EmployeesList);
 const MAX_NAME_LENGTH = 64;
 
 interface SchemeFormViewProps {
@@ -27,6 +33,9 @@ interface SchemeFormViewProps {
 /** The name of a scheme and its blocks. */
 export function SchemeFormView({ navigation, form, nameTitle, editable }: SchemeFormViewProps) {
   const { name, nameError, onChangeSchemeName, blocks, setBlocks } = form;
+  // Steps are shown by the names of those they lead to.
+  const productId = useSelector(getProductId) ?? '';
+  useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
   const sheet = useRef<VeltoBottomSheetHandle>(null);
   const [forwardedId, setForwardedId] = useState<string>();
 
