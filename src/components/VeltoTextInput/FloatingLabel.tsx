@@ -57,7 +57,13 @@ export function FloatingLabel({
   return (
     <Animated.Text
       numberOfLines={numberOfLines}
-      style={[styles.label, styles.floating, { top, transform: [{ translateY: y }, { scale }] }, style]}
+      style={[
+        styles.label,
+        styles.floating,
+        isRaised && styles.raised,
+        { top, transform: [{ translateY: y }, { scale }] },
+        style,
+      ]}
     >
       {children}
     </Animated.Text>
@@ -74,4 +80,6 @@ const styles = StyleSheet.create({
     transformOrigin: 'left',
     pointerEvents: 'none',
   },
+  // What is drawn smaller has room for more letters.
+  raised: { maxWidth: `${100 / RAISED.scale}%` },
 });
