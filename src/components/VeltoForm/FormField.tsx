@@ -40,7 +40,7 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
     minLength: _minLength,
     pattern: _pattern,
     validate: _validate,
-    getPattern: _getPattern,
+    getPattern,
     offset: _offset,
     navigateTo: _navigateTo,
     text: _text,
@@ -94,6 +94,8 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
           editable={!isChosen}
           onTouchablePress={isChosen ? () => handlers.choose(field) : undefined}
           {...settings}
+          // Pasted blanks and signs that the mask takes away don't count.
+          maxLength={getPattern ? undefined : settings.maxLength}
           ref={setInput}
           value={settings.value ?? stored}
           onChangeText={(text) => handlers.change(field, text)}

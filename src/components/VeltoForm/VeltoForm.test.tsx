@@ -68,6 +68,16 @@ it('judges a field when it is left and all of them on submit, and hands over mas
   expect(onSuccess).toHaveBeenCalledWith({ name: 'Анна', code: 'ABC' });
 });
 
+it('counts what the mask leaves of a pasted text, and takes no more into a full field', () => {
+  start({
+    list: [{ id: 'index', title: 'Индекс', maxLength: 6, getPattern: (text) => text.replace(/\D/g, '') }],
+  });
+  type('Индекс', '190 000');
+  expect(getInput('Индекс').value).toBe('190000');
+  type('Индекс', '1905000');
+  expect(getInput('Индекс').value).toBe('190000');
+});
+
 it('waits for every value that counts, an optional one only while ticked', () => {
   start({ defaultEmptySubmit: true });
   type('Имя', 'Анна');

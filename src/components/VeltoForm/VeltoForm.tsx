@@ -15,7 +15,7 @@ import {
   isValid,
   registerRules,
 } from './formState';
-import { EInputAdditionalType, type FormValue, type VeltoFormProps } from './types';
+import { EInputAdditionalType, type FormValue, type VeltoFormField, type VeltoFormProps } from './types';
 
 /** An error line moves what stands below: the press that took the focus away must still hit its target. */
 const BLUR_DELAY = 150;
@@ -46,6 +46,13 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     setErrors((before) => (before.includes(id) ? before.filter((key) => key !== id) : before));
     setValues((before) => ({ ...before, [id]: value }));
   });
+  const take = useHandler(({ id, getPattern, maxLength }: VeltoFormField, text: string) => {
+    const value = getPattern?.(text) ?? text;
+    const isTooLong = maxLength !== undefined && value.length > maxLength;
+    // A full field takes no more; what is pasted into another is cut.
+    if (isTooLong && String(values[id] ?? '').length === maxLength) return;
+    store(id, isTooLong ? value.slice(0, maxLength) : value);
+  });
   const submit = () => {
     // The return key submits too, and no loading switches it off.
     if (isLoading) return;
@@ -69,10 +76,10 @@ function Form<Values>(props: VeltoFormProps<Values>) {
 
   const handlers = useMemo<FieldHandlers>(
     () => ({
-      change: ({ id, value = '', getPattern, onChangeText }, typed) => {
-        const text = typed || value;
-        store(id, getPattern?.(text) ?? text);
-        onChangeText?.(text);
+      change: (field, typed) => {
+        const text = typed || (field.value ?? '');
+        take(field, text);
+        field.onChangeText?.(text);
       },
       choose: ({ id, navigateTo }) => {
         const onSelect = (chosen: FormValue) => store(id, chosen);
@@ -97,7 +104,7 @@ function Form<Values>(props: VeltoFormProps<Values>) {
         positions.current[id] = y - height;
       },
     }),
-    [props.scrollViewRef, store, tick, validate, pressReturn],
+    [props.scrollViewRef, store, take, tick, validate, pressReturn],
   );
 
   const isLoneField = list.filter(({ type }) => type !== EInputAdditionalType.inputHint).length === 1;
