@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
 import { startCrashReports } from '@/platform/crashReports';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { filePickers } from '@/platform/filePickers';
 import { reloadOnChangeElsewhere } from '@/platform/otherTabs';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -18,6 +19,8 @@ dayjs.extend(isoWeek);
 /** Nothing is drawn before it has ended. */
 export async function startUp(store: AppStore) {
   startCrashReports();
+  // They may be of a passport.
+  filePickers.forgetAll();
   // Written by every sign-in and removed by every log-off.
   reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);
   wireServices(store);

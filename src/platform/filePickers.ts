@@ -53,6 +53,10 @@ export const filePickers: FilePickers = {
     if (uri) deleteAsync(uri, { idempotent: true }).catch(() => undefined);
   },
 
+  forgetAll: () => {
+    deleteAsync(`${cacheDirectory}ImagePicker`, { idempotent: true }).catch(() => undefined);
+  },
+
   pickPhotos: async (limit) => {
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: ['images'],

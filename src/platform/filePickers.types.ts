@@ -24,6 +24,8 @@ export interface FilePickers {
   takePicture: (source: 'camera' | 'gallery') => Promise<PickedFile | undefined>;
   /** Removes the copy that the phone made of a picture taken so. */
   forget: (picture: PickedFile) => void;
+  /** Removes what an application that was closed amid its work left of such copies. */
+  forgetAll: () => void;
 }
 
 export const DOCUMENT_TYPES = [

@@ -43,6 +43,9 @@ export const filePickers: FilePickers = {
     if (uri) URL.revokeObjectURL(uri);
   },
 
+  // The browser forgets them with the page.
+  forgetAll: () => undefined,
+
   pickPhotos: async () => {
     const files = await choose('image/*');
     return files.map((file) => ({

@@ -38,6 +38,9 @@ const list = (Object.keys(rules) as FieldName[]).map<VeltoFormField>((id) => ({
   title: fields[id],
   errorText: errorFields[id],
   required: true,
+  // Neither the phone nor the browser may keep what is typed here to offer it again.
+  autoComplete: 'off',
+  autoCorrect: false,
   ...rules[id],
 }));
 
