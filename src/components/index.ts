@@ -103,7 +103,7 @@ export { type Range, RangeSlider, type RangeSliderProps, Slider, type SliderProp
 export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
 export { SwipeRow } from './SwipeRow';
 export { TextLoader } from './TextLoader';
-export { CountdownText, Timer, WaitButton } from './Timer';
+export { CountdownText, Timer, useCountdown, WaitButton } from './Timer';
 export { ToastService } from './ToastService';
 export {
   PRESSED_OPACITY,

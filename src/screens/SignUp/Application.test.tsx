@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { Verification } from '@/screens/Auth/Verification/Verification';
 import { renderScreen } from '@/testing/renderScreen';
@@ -10,6 +10,10 @@ import { SignUpInit } from './SignUpInit';
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 const type = (label: string, value: string) =>
@@ -32,6 +36,17 @@ it('keeps what the server takes of a name and a number, and what was typed when 
   await screen.findByText('Некорректный российский номер');
   expect(fieldOf('Email').value).toBe('ivan@example.ru');
   expect(navigated).toEqual([]);
+});
+
+it('goes on waiting for another code while the form of a company is shown', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  apply('+1 999 123 45 67');
+  press('Далее');
+  act(() => vi.advanceTimersByTime(20_000));
+  fireEvent.click(screen.getByRole('tab', { name: 'Юр. лицо (ООО)' }));
+  act(() => vi.advanceTimersByTime(20_000));
+  fireEvent.click(screen.getByRole('tab', { name: 'Физ.лицо/ИП' }));
+  expect(screen.getByRole('button', { name: 'Выслать повторно код через 00:21' })).toBeTruthy();
 });
 
 it('lets only a right code through, also where an earlier attempt has failed', async () => {

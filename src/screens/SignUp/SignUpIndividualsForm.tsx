@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
-import { IButtonType, MainLoader, ToastService, WaitButton } from '@/components';
+import { IButtonType, MainLoader, ToastService, useCountdown, VeltoButton } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { registrationIndividualStep1StartLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -35,6 +35,8 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
   const { form } = logic.state;
   const delay = useSelector(getRegistrationIndividualStep1Delay);
   const [isWaiting, setIsWaiting] = useState(false);
+  // The wait goes on while the other form is shown.
+  const time = useCountdown(isWaiting ? delay : 0, () => setIsWaiting(false));
   const sent = useRef(form);
 
   const askForCode = ({ fullNamePhys, mobile, email }: typeof form) =>
@@ -74,13 +76,10 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
   return (
     <>
       <ApplicationFields names={names} logic={logic} />
-      <WaitButton
+      <VeltoButton
         type={IButtonType.main}
-        title={texts.signUpInitScreen.continue}
-        wait={isWaiting ? delay : 0}
-        getWaitTitle={texts.verification.waitCodeTime}
-        onWaitEnd={() => setIsWaiting(false)}
-        disabled={!logic.isValid('individuals') || isSending}
+        title={time ? texts.verification.waitCodeTime(time) : texts.signUpInitScreen.continue}
+        disabled={!logic.isValid('individuals') || isWaiting || isSending}
         onPress={submit}
       />
       <MainLoader isVisible={isSending} isBlur isContained />
