@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import { ToastService } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { addDidNumbersLoader } from '@/server/loaders';
@@ -8,6 +9,7 @@ import { TEvent } from '@/services/analytics/events';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { getPlan, getRegistrationIndividualStep2, getRegistrationProductId } from '@/store/selectorIndex';
 import { useSend } from '@/store/useSend';
+import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { addAmounts } from '@/texts/format';
 import { CongratulationsView, type Payment } from './CongratulationsView';
@@ -20,6 +22,7 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
   const productId = useSelector(getRegistrationProductId) ?? '';
   const leadId = useSelector(getRegistrationIndividualStep2)?.leadId ?? '';
   const [payment, setPayment] = useState<Payment>('now');
+  const [isInDoubt, setIsInDoubt] = useState(false);
 
   const planFee = plan?.planInfo.planFee ?? 0;
   const tariffFee = plan?.tariffInfo.tariffFee ?? 0;
@@ -37,8 +40,14 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
         { name: IScreensNames.PayMasterInit, params: { amount } },
       );
     },
+    onFailed: (error) => {
+      // A lost answer may have been a yes: the same number is asked for once more before another can be chosen.
+      setIsInDoubt(error === texts.api.mainError && !isInDoubt);
+      ToastService.getInstance().showError(texts.global.errorMessage);
+    },
   });
-  useAndroidBackButton(() => true, isSending);
+  const canGoBack = !isAdded && !isSending && !isInDoubt;
+  useAndroidBackButton(() => true, isSending || isInDoubt);
 
   const goOn = (chosenPayment: Payment) => {
     if (chosen && !isAdded) {
@@ -60,7 +69,7 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
       monthlyFee={monthlyFee}
       total={amount}
       chosen={chosen}
-      canGoBack={!isAdded && !isSending}
+      canGoBack={canGoBack}
       sending={isSending ? payment : undefined}
       onPay={goOn}
     />

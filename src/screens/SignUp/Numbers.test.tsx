@@ -98,6 +98,14 @@ it('adds a chosen number once and lets nobody go back to choose another', async 
   app.operator.faults.set({ on: 'addDidNumbers', result: { status: 3100 }, times: 1 });
   press('Оплатить позднее');
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  const canGoBack = () => Boolean(screen.queryByRole('button', { name: 'Назад' }));
+  expect(canGoBack()).toBe(true);
+  // The server has added it, but nobody heard.
+  app.operator.faults.set({ on: 'addDidNumbers', answer: 500, acts: true, times: 1 });
+  press('Оплатить');
+  await waitFor(() => expect(sent('addDidNumbers')).toHaveLength(2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Оплатить' })).toBeTruthy());
+  expect(canGoBack()).toBe(false);
   press('Оплатить');
   await waitFor(() => expect(navigated).toHaveLength(1));
   const [{ routes }] = navigated as { routes?: { name: string; params: ParamsOf<'Congratulations'> }[] }[];
@@ -111,5 +119,5 @@ it('adds a chosen number once and lets nobody go back to choose another', async 
   expect(screen.queryByRole('button', { name: 'Назад' })).toBeNull();
   press('Оплатить позднее');
   expect(again.navigated).toEqual([expect.objectContaining({ routes: [{ name: 'Address' }] })]);
-  expect(sent('addDidNumbers')).toHaveLength(2);
+  expect(sent('addDidNumbers')).toHaveLength(3);
 });
