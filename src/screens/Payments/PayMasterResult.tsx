@@ -23,7 +23,11 @@ export function PayMasterResult({ navigation, route: { params } }: ScreenProps<'
     dispatch(accountAC.receiveAccountStart());
     navigation.popToTop();
   };
-  const goOn = () => navigation.navigate(IScreensNames.Address);
+  const goOn = () => {
+    // Whoever has paid must not come back to the payment by a slip.
+    if (isPaid) navigation.reset({ name: IScreensNames.Address });
+    else navigation.navigate(IScreensNames.Address);
+  };
   const goToAutoPayment = () => {
     AnalyticsService.reportEvent(TEvent.TopUpSuccess_Autopay);
     navigation.navigate(IScreensNames.MyCards);
