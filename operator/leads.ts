@@ -1,9 +1,13 @@
 /** People who are signing up, from their first form to their account. */
-export class Leads {
+export class Leads<Customer> {
   private readonly names = new Map<string, string>();
   private readonly phones = new Map<string, string>();
+  private readonly customers = new Map<string, Customer>();
 
-  constructor(private readonly secret: () => string) {}
+  constructor(
+    private readonly secret: () => string,
+    private readonly create: (name: string) => Customer,
+  ) {}
 
   open(name: string): string {
     const leadId = this.secret();
@@ -21,9 +25,12 @@ export class Leads {
     return name === undefined ? undefined : this.open(name);
   }
 
-  take(leadId: string): string | undefined {
+  /** Who asks again because the answer got lost is a customer already. */
+  toCustomer(leadId: string): Customer | undefined {
     const name = this.names.get(leadId);
-    this.names.delete(leadId);
-    return name;
+    if (name === undefined) return undefined;
+    const customer = this.customers.get(leadId) ?? this.create(name);
+    this.customers.set(leadId, customer);
+    return customer;
   }
 }

@@ -27,7 +27,10 @@ export class World {
   readonly passwords = new Map<string, string>();
   readonly reports = new Map<string, Report>();
   readonly gateway = new Gateway(() => this.secret());
-  readonly leads = new Leads(() => this.secret());
+  readonly leads = new Leads(
+    () => this.secret(),
+    (name) => this.createCustomer(name),
+  );
   private readonly random: Random;
   private readonly sessions = new Map<string, Session>();
   private readonly profiles = new Map<string, AccountProfile>([

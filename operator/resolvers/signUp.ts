@@ -125,11 +125,11 @@ export const signUpQueries: Resolvers = {
   },
   getListAvailablePlans: () => ({ ...success, listPlans: offers }),
   registrationCreateCustomer: ({ leadId = '' }: { leadId?: string; planId?: string }, { world }: Context) => {
-    const name = world.leads.take(leadId);
-    if (name === undefined) {
+    const customer = world.leads.toCustomer(leadId);
+    if (!customer) {
       return { ...refuse(3100, 'Заявка не найдена'), authToken: '', refreshToken: '' };
     }
-    const { session, accountId, productId } = world.createCustomer(name);
+    const { session, accountId, productId } = customer;
     return {
       ...success,
       authToken: session.authToken,
