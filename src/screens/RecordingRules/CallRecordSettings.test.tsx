@@ -65,6 +65,18 @@ it('says that a part of the settings was refused, and ends in the wizard', async
   ]);
 });
 
+it('keeps the price in sight when the tariff is refused', async () => {
+  await open(2);
+  app.operator.faults.set({ on: '*', result: { status: 5000, details: null } });
+  press(/^Тарификация/);
+  press(/^Поминутная/);
+  press('Готово');
+  press('Сохранить');
+  await screen.findByText('Произошла ошибка');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(screen.getByText('0.5 руб./мин.')).toBeTruthy();
+});
+
 it('saves no tariff that somebody else has left meanwhile', async () => {
   const recording = recordingOf(everybody);
   const { comeBack } = await open(0);

@@ -145,8 +145,10 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     isBusy.current = false;
     if (isOpen.current) setIsSaving(false);
     if (results.every(Boolean)) ToastService.getInstance().show(toast.success);
-    // What was connected with the settings belongs to the exchange's options.
-    if (form.tariff !== saved.tariff || form.storage !== saved.storage) {
+    // What was connected with the settings belongs to the exchange's options. A refusal has connected nothing, and
+    // reading them anew would take the prices off the screen that is still open.
+    const [hasTariff, , hasStorage] = results;
+    if ((hasTariff && form.tariff !== saved.tariff) || (hasStorage && form.storage !== saved.storage)) {
       reloadProduct(getState(), productId).forEach(dispatch);
     }
     if (!isReadLater) for (const [action] of readAll(productId)) dispatch(action);
