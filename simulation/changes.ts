@@ -41,6 +41,17 @@ import { change, merged, type Operation, once, type Paper } from './scene';
 
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
+const numberOnOffer = {
+  didSerial: 1,
+  numFormated: '',
+  beautyRating: 1,
+  beautyRatingString: '',
+  numCategory: 1,
+  installCost: 0,
+  didStat: 1,
+  provRegionId: 1,
+  providedId: 1,
+};
 
 /** What people can do before they have an account. */
 export const applications: readonly Operation<Paper>[] = [
@@ -165,6 +176,13 @@ export const changes: readonly Operation[] = [
       type: IBlackListNumberType.tel,
     }),
   ),
+  once('addDidNumbers', ILoaderName.addDidNumbers, ({ productId, mark }) =>
+    selfPurchaseAC.addDidNumbers({
+      productId,
+      didNumbers: { ...numberOnOffer, didNumber: `7495${mark}` },
+      leadId: '1',
+    }),
+  ),
   once('callRecRuleCreate', ILoaderName.callRecRuleCreate, ({ name, mark }, loader) =>
     accountAC.callRecRuleCreateStart({
       loader,
@@ -215,6 +233,23 @@ export const changes: readonly Operation[] = [
     const { productId } = scene;
     return (
       number && IVRAC.removeNumberFromBlackListStart({ productId, loader, type, numberId: number.number_id })
+    );
+  }),
+  change('updateNumberIntoBlackWhiteList', ILoaderName.UpdateNumberToBlackList, (scene, loader) => {
+    const { productId, product, name, mark } = scene;
+    const [entry] = product.black.list_numbers;
+    const type = IBlackListNumberType.tel;
+    const number = phoneOf(mark);
+    return (
+      entry &&
+      IVRAC.updateNumberToBlackListStart({
+        productId,
+        loader,
+        type,
+        numberId: entry.number_id,
+        number,
+        comment: name,
+      })
     );
   }),
   change('changeBlackWhiteListMode', ILoaderName.SetAllowUnknownNumber, ({ productId, random }, loader) =>
@@ -330,6 +365,11 @@ export const changes: readonly Operation[] = [
   ),
   change('disableBlackWhiteList', ILoaderName.DisableBlackWhiteList, (_scene, loader) =>
     accountAC.disableBlackWhiteListStart(loader),
+  ),
+  change('fwdSchemaDelete', ILoaderName.NoLoader, ({ productId, product, random }) =>
+    product.schemes.length
+      ? IVRAC.deleteIVRSchema({ productId, schemeId: random.pick(product.schemes).id })
+      : undefined,
   ),
   change('fwdSchemaSettingsUpdate', ILoaderName.IVRSchemesEdit, ({ productId, product, name }, loader) => {
     const [scheme] = product.schemes;
