@@ -107,6 +107,20 @@ test('the owner of an empty exchange is led through its first settings, also aft
   await page.getByText('Остаток на счете').waitFor();
 });
 
+test('a closed account says so in place of its home screen, and still shows its people', async () => {
+  const page = await app.open();
+  await openForm(page);
+  await sendPassword(page, 'canceled');
+  await page.getByText('Пропустить').click();
+  await page.getByRole('heading', { name: 'архивированы' }).waitFor();
+  // The tabs take no presses at first.
+  const openPeople = async () => {
+    await page.getByRole('tab', { name: 'Сотрудники' }).click();
+    return page.getByText('Анна Соколова').isVisible();
+  };
+  await expect.poll(openPeople, { timeout: 10_000 }).toBe(true);
+});
+
 test('who has an old page open is offered the newer version', async () => {
   const page = await app.open();
   const newer = { contentType: 'text/html', body: '<script src="/newer.js"></script>' };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { FullScreenNotification, withAccountStatusNotification } from '@/blocks/AccountNotice';
+import { FullScreenNotification } from '@/blocks/AccountNotice';
 import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
@@ -39,7 +39,8 @@ const TYPING_PAUSE_MS = 300;
 const groupListLoader = new Loader(ILoaderName.GroupList);
 const getId = ({ id }: { id: string }) => id;
 
-function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employees'>) {
+/** The tab with the people of the exchange and their groups. */
+export function Employees({ navigation, route: { params } }: ScreenProps<'Employees'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const account = useSelector(getAccount);
@@ -191,8 +192,5 @@ function EmployeesScreen({ navigation, route: { params } }: ScreenProps<'Employe
     </Page>
   );
 }
-
-/** The tab with the people of the exchange and their groups. */
-export const Employees = withAccountStatusNotification(EmployeesScreen);
 
 const styles = StyleSheet.create({ top: { gap: 4, paddingVertical: 8 } });
