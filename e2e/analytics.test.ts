@@ -40,3 +40,18 @@ test('from the home screen down to a single missed call, over three pages, with 
   await page.getByRole('listitem').last().getByRole('button').click();
   await page.getByText('Пропущен группой').waitFor();
 });
+
+test('a chart that was covered before it could scroll shows its bars once it is back', async () => {
+  const page = await app.open();
+  await signIn(page, 'analytics');
+  await button(page, /^Не перезвонили по пропущенным/).click();
+  const bar = page.getByRole('radio', { name: /^\d\d:00 - .* [1-9]/ }).first();
+  await bar.waitFor({ state: 'attached' });
+  await button(page, /^Качественные звонки/).click();
+  // The card scrolls a second after its figures have come.
+  await page.waitForTimeout(1500);
+  await button(page, 'Назад').click();
+  await expect
+    .poll(() => bar.evaluate((one) => one.getBoundingClientRect().right <= window.innerWidth))
+    .toBe(true);
+});

@@ -48,6 +48,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
   const scroll = useRef<ScrollView>(null);
   const wasPressed = useRef(false);
   const window = useRef({ offset: 0, width: 0 });
+  const isScrollDue = useRef(false);
 
   const isScrolled = columns.length > WEEK;
   const sums = columns.map(({ values }) => values.reduce((sum, value) => sum + value, 0));
@@ -55,14 +56,19 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
   // The data may have changed a moment ago.
   const active = activeIndex === undefined ? undefined : columns[activeIndex];
 
+  /** A chart on a covered screen has no width in a browser and can't scroll before it shows again. */
+  const scrollToFilled = useHandler((animated: boolean) => {
+    isScrollDue.current = !window.current.width;
+    if (isScrollDue.current || wasPressed.current) return;
+    scroll.current?.scrollTo({ x: firstFilled * columnWidth, animated });
+  });
+
   useEffect(() => {
+    isScrollDue.current = false;
     if (!isScrolled || firstFilled < 1 || wasPressed.current) return;
-    const timer = setTimeout(() => {
-      if (!wasPressed.current)
-        scroll.current?.scrollTo({ x: firstFilled * columnWidth, animated: !isMotionReduced() });
-    }, scrollDelay);
+    const timer = setTimeout(() => scrollToFilled(!isMotionReduced()), scrollDelay);
     return () => clearTimeout(timer);
-  }, [isScrolled, firstFilled, columnWidth, scrollDelay]);
+  }, [isScrolled, firstFilled, scrollDelay, scrollToFilled]);
 
   const toggle = useHandler((index: number) => {
     wasPressed.current = true;
@@ -134,6 +140,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
           }}
           onLayout={({ nativeEvent }) => {
             window.current.width = nativeEvent.layout.width;
+            if (isScrollDue.current) scrollToFilled(false);
           }}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={{ paddingHorizontal: sideInset - EDGE }}
