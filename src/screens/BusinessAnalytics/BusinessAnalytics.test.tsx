@@ -7,6 +7,7 @@ import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import {
   getBusinessAnalyticFilters,
   getLoadersRequestState,
+  getMissedCallsReasonsReportChartData,
   getQualityCallsReportChartData,
 } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -97,6 +98,24 @@ it('sends only the ticks that were confirmed', async () => {
     numbers,
     group_ids: group_ids.slice(1),
   });
+});
+
+it('says that the last figures could not be renewed, and asks again', async () => {
+  await open();
+  await app.until((state) => getLoadersRequestState(state, 'missedCallsReasonsState') === 'success');
+  const total = () => getMissedCallsReasonsReportChartData(app.getState()).total;
+  const ofMonth = total();
+
+  app.operator.faults.set({ on: 'missedCallsReasonsRequest', answer: 500 });
+  await press('Месяц');
+  await press('День', 'radio');
+  const retry = await screen.findByRole('button', { name: /Попробовать снова/ }, { timeout: 5000 });
+  screen.getByText(String(ofMonth));
+
+  app.operator.faults.clear();
+  fireEvent.click(retry);
+  await waitFor(() => expect(total()).toBeLessThan(ofMonth ?? 0), { timeout: 5000 });
+  await waitFor(() => expect(screen.queryByText(/Попробовать снова/)).toBeNull());
 });
 
 it('tells when the service could not be switched off', async () => {

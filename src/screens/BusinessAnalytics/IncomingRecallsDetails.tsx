@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { incomingRecalls, isRequestStateInitialOrLoading } from '@/server/loaders';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { setRecallsGraphTypePie } from '@/store/feature/baLiteSlice';
 import {
   baLiteTimeLostFilters,
@@ -11,6 +12,7 @@ import { ReportPage } from './report/ReportPage';
 import { SeriesReport } from './report/SeriesReport';
 import { useActiveCallType } from './report/useActiveCallType';
 import { recallOutcomeSeries } from './series';
+import { useRetry } from './useRetry';
 
 const { title, about } = texts.dashboard.businessAnalytics.businessAnalyticsMain.incomingRecallReport;
 const getRequestState = selectRequestState(incomingRecalls.key);
@@ -22,7 +24,12 @@ export function IncomingRecallsDetails() {
   const { selectedRecallsGraphType } = useSelector(baLiteTimeLostFilters);
   const requestState = useSelector(getRequestState);
   return (
-    <ReportPage title={title} about={about} screen="MissedCallDetails">
+    <ReportPage
+      title={title}
+      about={about}
+      onRetry={useRetry(incomingRecalls, businessAnalyticsAC.getRecalls)}
+      screen="MissedCallDetails"
+    >
       <SeriesReport
         rows={rows}
         hasTotal

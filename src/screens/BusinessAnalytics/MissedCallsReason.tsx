@@ -5,6 +5,7 @@ import { ChevronIcon } from '@/components/icons';
 import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { missedCallsReasonsLoader } from '@/server/loaders';
 import { EMissCategory } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
@@ -19,6 +20,7 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { Band, ReportPage } from './report/ReportPage';
 import { reasonColors } from './series';
+import { useRetry } from './useRetry';
 
 const { total } = texts.dashboard.businessAnalytics.businessAnalyticsMain.missedCallsReasonsReport;
 
@@ -34,7 +36,11 @@ export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCall
   const { reason: title, value } = values[place];
 
   return (
-    <ReportPage title={title} screen="MissedCallsReason">
+    <ReportPage
+      title={title}
+      onRetry={useRetry(missedCallsReasonsLoader, businessAnalyticsAC.getMissedReasons)}
+      screen="MissedCallsReason"
+    >
       <View style={styles.chart}>
         <StackedBarChart
           key={period}

@@ -4,6 +4,7 @@ import { MainLoader, StackedBarChart } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isRequestStateLoading, missedCallsReasonsLoader } from '@/server/loaders';
 import { Device } from '@/services/Device';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { setReasonsMissedCallsTypePie } from '@/store/feature/baLiteSlice';
 import {
   baLiteTimeLostFilters,
@@ -18,6 +19,7 @@ import { ChartKind } from './report/ChartKind';
 import { DonutChart } from './report/DonutChart';
 import { Band, ReportPage } from './report/ReportPage';
 import { reasonColors } from './series';
+import { useRetry } from './useRetry';
 
 const { title, about } = texts.dashboard.businessAnalytics.businessAnalyticsMain.missedCallsReasonsReport;
 const getRequestState = selectRequestState(missedCallsReasonsLoader.key);
@@ -41,7 +43,12 @@ export function MissedCallsReasonsDetails({ navigation }: ScreenProps<'MissedCal
   }));
 
   return (
-    <ReportPage title={title} about={about} screen="MissedCallsReason">
+    <ReportPage
+      title={title}
+      about={about}
+      onRetry={useRetry(missedCallsReasonsLoader, businessAnalyticsAC.getMissedReasons)}
+      screen="MissedCallsReason"
+    >
       <View style={styles.top}>
         <ChartKind
           isPieChart={isPieChart}

@@ -17,6 +17,7 @@ import { Band, ReportPage } from './report/ReportPage';
 import { SeriesReport } from './report/SeriesReport';
 import { useActiveCallType } from './report/useActiveCallType';
 import { qualitySeries } from './series';
+import { useRetry } from './useRetry';
 
 const { title, about, uniqueTabs, longer } =
   texts.dashboard.businessAnalytics.businessAnalyticsMain.qualityCallsReport;
@@ -38,6 +39,7 @@ export function QualityCallsDetails() {
     <ReportPage
       title={title}
       about={about}
+      onRetry={useRetry(outgoingQualityCallsLoader, businessAnalyticsAC.getQualityCalls)}
       screen="QualityCallsDetails"
       childText={longer(call_duration)}
       childHandler={() => setIsDurationOpen(true)}

@@ -1,15 +1,11 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { incomingRecalls, isRequestStateError, isRequestStateInitialOrLoading } from '@/server/loaders';
+import { incomingRecalls, isRequestStateInitialOrLoading } from '@/server/loaders';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
-import {
-  filterScreenPeriod,
-  getBusinessAnalyticFilters,
-  getIncomingRecallsChartData,
-  selectRequestState,
-} from '@/store/selectorIndex';
+import { filterScreenPeriod, getIncomingRecallsChartData, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { getMutableDataArray, recallSeries, sum, sumSeries } from '../series';
+import { useRetry } from '../useRetry';
 import { ReportCard } from './ReportCard';
 import { SeriesSummary } from './SeriesSummary';
 
@@ -22,9 +18,7 @@ interface CardProps {
 
 /** How many of those who were missed were called back. The filter bar asks for the report. */
 export function IncomingRecallsReport({ navigation }: CardProps) {
-  const dispatch = useDispatch();
   const rows = useSelector(getIncomingRecallsChartData);
-  const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
   const requestState = useSelector(getRequestState);
   const data = sumSeries(getMutableDataArray(rows, period, true), recallSeries);
@@ -35,11 +29,8 @@ export function IncomingRecallsReport({ navigation }: CardProps) {
       subtitle={subtitle}
       onPress={() => navigation.navigate('IncomingRecallsDetails')}
       hasFigures={total > 0}
-      onRetry={
-        !rows.length && isRequestStateError(requestState)
-          ? () => dispatch(businessAnalyticsAC.getRecalls(filter))
-          : undefined
-      }
+      onRetry={useRetry(incomingRecalls, businessAnalyticsAC.getRecalls)}
+      hasAnswer={rows.length > 0}
     >
       <SeriesSummary data={data} total={total} isLoading={isRequestStateInitialOrLoading(requestState)} />
     </ReportCard>

@@ -68,10 +68,9 @@ export function LostCallsTimeReport() {
       title={title}
       subtitle={subtitle}
       onRetry={
-        !cols.length && isRequestStateError(requestState)
-          ? () => productId && load(productId, selectedTimeTab)
-          : undefined
+        isRequestStateError(requestState) ? () => productId && load(productId, selectedTimeTab) : undefined
       }
+      hasAnswer={cols.length > 0}
     >
       <CallsSegment values={tabs} selectedIndex={selectedTimeTab} onChange={handleSelectTab} />
       <View style={styles.chart}>

@@ -49,7 +49,8 @@ export function MissedCallsReasonsReport({ navigation }: CardProps) {
       subtitle={subtitle}
       onPress={() => navigation.navigate('MissedCallsReasonsDetails')}
       hasFigures={Boolean(total)}
-      onRetry={total === undefined && isRequestStateError(requestState) ? load : undefined}
+      onRetry={isRequestStateError(requestState) ? load : undefined}
+      hasAnswer={total !== undefined}
     >
       {isLoading ? (
         <View style={styles.loader}>

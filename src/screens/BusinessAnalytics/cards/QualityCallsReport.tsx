@@ -1,19 +1,15 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import {
-  isRequestStateError,
-  isRequestStateInitialOrLoading,
-  outgoingQualityCallsLoader,
-} from '@/server/loaders';
+import { isRequestStateInitialOrLoading, outgoingQualityCallsLoader } from '@/server/loaders';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import {
   filterScreenPeriod,
-  getBusinessAnalyticFilters,
   getQualityCallsReportChartData,
   selectRequestState,
 } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { getMutableDataArray, qualitySeries, sum, sumSeries } from '../series';
+import { useRetry } from '../useRetry';
 import { ReportCard } from './ReportCard';
 import { SeriesSummary } from './SeriesSummary';
 
@@ -26,9 +22,7 @@ interface CardProps {
 
 /** How many outgoing calls became real conversations. The filter bar asks for the report. */
 export function QualityCallsReport({ navigation }: CardProps) {
-  const dispatch = useDispatch();
   const rows = useSelector(getQualityCallsReportChartData);
-  const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
   const requestState = useSelector(getRequestState);
   const data = sumSeries(getMutableDataArray(rows ?? [], period), qualitySeries);
@@ -39,11 +33,8 @@ export function QualityCallsReport({ navigation }: CardProps) {
       subtitle={subtitle}
       onPress={() => navigation.navigate('QualityCallsDetails')}
       hasFigures={total > 0}
-      onRetry={
-        !rows && isRequestStateError(requestState)
-          ? () => dispatch(businessAnalyticsAC.getQualityCalls(filter))
-          : undefined
-      }
+      onRetry={useRetry(outgoingQualityCallsLoader, businessAnalyticsAC.getQualityCalls)}
+      hasAnswer={Boolean(rows)}
     >
       <SeriesSummary data={data} total={total} isLoading={isRequestStateInitialOrLoading(requestState)} />
     </ReportCard>

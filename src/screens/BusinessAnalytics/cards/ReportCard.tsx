@@ -12,13 +12,16 @@ interface ReportCardProps {
   onPress?: () => void;
   /** Whether there are figures to open: before the first answer and without calls there are none. */
   hasFigures?: boolean;
-  /** Given when the report has failed and there are no earlier figures: zeros would tell of calls. */
+  /** Given when the report has failed. */
   onRetry?: () => void;
+  /** Whether it has ever come. If not, a failure leaves nothing to show: zeros would tell of calls. */
+  hasAnswer: boolean;
   children: ReactNode;
 }
 
 /** One report in short. */
-export function ReportCard({ title, subtitle, onPress, hasFigures, onRetry, children }: ReportCardProps) {
+export function ReportCard(props: ReportCardProps) {
+  const { title, subtitle, onPress, hasFigures, onRetry, hasAnswer, children } = props;
   const titles = (
     <View style={styles.column}>
       <VeltoText accessibilityRole={onPress ? undefined : 'header'} style={styles.title}>
@@ -32,16 +35,13 @@ export function ReportCard({ title, subtitle, onPress, hasFigures, onRetry, chil
       {onPress ? (
         <Pressable disabled={!hasFigures} onPress={onPress} style={styles.header}>
           {titles}
-          {hasFigures && (
-            <View style={styles.chevron}>
-              <ChevronBoldIcon />
-            </View>
-          )}
+          <View style={styles.chevron}>{hasFigures && <ChevronBoldIcon />}</View>
         </Pressable>
       ) : (
         <View style={styles.header}>{titles}</View>
       )}
-      {onRetry ? <Retry onPress={onRetry} style={styles.retry} /> : children}
+      {onRetry && <Retry onPress={onRetry} style={styles.retry} />}
+      {(!onRetry || hasAnswer) && children}
     </View>
   );
 }
@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   retry: { marginTop: 12 },
-  chevron: { marginRight: -6 },
+  // Its room is kept before it comes: the titles would break anew and push the cards below down.
+  chevron: { width: 24, marginRight: -6 },
   column: { flex: 1, alignItems: 'flex-start' },
   title: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
   subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },

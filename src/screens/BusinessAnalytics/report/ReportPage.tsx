@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Page } from '@/components';
+import { Page, Retry } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
@@ -17,6 +17,8 @@ interface ReportPageProps
   title: string;
   /** What the report is good for. */
   about?: string;
+  /** Given when the report has failed. */
+  onRetry?: () => void;
   children: ReactNode;
 }
 
@@ -24,7 +26,7 @@ interface ReportPageProps
  * A whole report under the filters that all of them share. It asks for nothing by itself: the screen with the cards
  * lies below and follows the filters.
  */
-export function ReportPage({ title, about, children, ...filterProps }: ReportPageProps) {
+export function ReportPage({ title, about, onRetry, children, ...filterProps }: ReportPageProps) {
   const period = useSelector(filterScreenPeriod);
   const { dateRange } = useSelector(getBusinessAnalyticFilters);
   return (
@@ -35,6 +37,7 @@ export function ReportPage({ title, about, children, ...filterProps }: ReportPag
       contentStyle={styles.content}
     >
       <TopFilters {...filterProps} notUpdate inverted={false} />
+      {onRetry && <Retry onPress={onRetry} />}
       {children}
       {about && (
         <>
