@@ -5,6 +5,7 @@ import { benchHistory } from './history';
 import { benchHome } from './home';
 import { benchKit } from './kit';
 import { benchSelectors } from './selectors';
+import { benchTabs } from './tabs';
 
 /** Each gives the lines to print. Add yours here. */
 const benches: (() => string[] | Promise<string[]>)[] = [
@@ -14,6 +15,7 @@ const benches: (() => string[] | Promise<string[]>)[] = [
   benchKit,
   benchHistory,
   benchHome,
+  benchTabs,
 ];
 
 async function run() {

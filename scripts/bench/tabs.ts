@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core';
+import { signIn } from '../../e2e/support/signIn';
+import { startServer } from '../../operator/http';
+import { launchBrowser, openSlowPage, SLOWDOWN } from './browser';
+
+/** The best of these counts, since a busy machine only adds. */
+const PASSES = 3;
+/** The home screen has all its cards, and the other tabs' scripts have come. */
+const RESTED = 10_000;
+
+/** Each tab with something that stands on it once it can be used. */
+const tabs = {
+  История: 'Вчера',
+  Сотрудники: 'Олег Белов',
+  Финансы: 'Весь месяц',
+  Еще: 'Выйти',
+};
+
+/** From the press until the tab shows what it is there for. */
+async function measureOpening(page: Page, name: string, content: string) {
+  const tab = page.getByRole('tab', { name });
+  const start = performance.now();
+  await tab.click();
+  await page.getByText(content, { exact: true }).filter({ visible: true }).first().waitFor();
+  return performance.now() - start;
+}
+
+/** Hints explain some tabs on their first opening and cover all others. */
+async function closeHint(page: Page) {
+  const hint = page.getByRole('button', { name: /^Перейти / });
+  await hint.click({ timeout: 3000 }).catch(() => undefined);
+}
+
+/** What opening a tab for the first time costs beside returning to it. */
+export async function benchTabs(): Promise<string[]> {
+  const server = await startServer({ port: 0, staticFolder: 'dist/web' });
+  const browser = await launchBrowser();
+  const first: Record<string, number> = {};
+  const again: Record<string, number> = {};
+  const note = (times: Record<string, number>, name: string, time: number) => {
+    times[name] = Math.min(times[name] ?? time, time);
+  };
+  try {
+    for (let pass = 0; pass < PASSES; pass++) {
+      const { page } = await openSlowPage(browser);
+      await page.goto(server.url);
+      await signIn(page);
+      await page.waitForTimeout(RESTED);
+      for (const [name, content] of Object.entries(tabs)) {
+        note(first, name, await measureOpening(page, name, content));
+        await closeHint(page);
+      }
+      for (const [name, content] of Object.entries(tabs)) {
+        note(again, name, await measureOpening(page, name, content));
+      }
+      await page.close();
+    }
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+  return Object.keys(tabs).map((name) => {
+    const ratio = (first[name] / again[name]).toFixed(1);
+    return `The tab ${name} for the first time, at a ${SLOWDOWN} times slower processor: ${first[name].toFixed(0)} ms, ${ratio} × a return to it`;
+  });
+}
