@@ -18,6 +18,12 @@ module.exports = {
   },
   android: {
     package: 'app.velto.ruv',
+    // Some packages ask for what this application never does: record, write contacts, draw over others.
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     adaptiveIcon: {
       foregroundImage: './build/pictures/app/adaptive-icon.png',
       backgroundColor: '#43A047',
