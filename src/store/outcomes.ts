@@ -1,12 +1,16 @@
 import type { Dispatch, Middleware } from 'redux';
 import type { Loader } from '@/server/loaders';
-import { askerOf, isSameRequest } from '@/server/pipeline/askers';
+import { askerOf, ErrorHandler, isSameRequest, Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { AuthActions, GraphAPIActions } from './actionTypeIndex';
 import type { LoaderEntry } from './graphAPI/actions';
 
-/** How one request ended. A dropped one ended for nobody: a newer one took its place, or the user logged off. */
-export type Outcome = { end: 'done' } | { end: 'failed'; error: unknown } | { end: 'dropped' };
+/**
+ * How one request ended. A dropped one ended for nobody: a newer one took its place, or the sign-in ended. Then it
+ * may be lost, if it still waited for the connection or for a new token.
+ */
+export type Outcome =
+  { end: 'done' } | { end: 'failed'; error: unknown } | { end: 'dropped'; isLost?: boolean };
 
 interface Follower {
   action: AnyAction;
@@ -36,6 +40,9 @@ function settle(isSettled: (follower: Follower) => boolean, outcome: Outcome) {
   for (const { tell } of settled) tell(outcome);
 }
 
+const isWaiting = ({ action }: Follower) =>
+  ErrorHandler.isWaiting(action) || Reauthorization.isWaiting(action);
+
 function tellEnd(told: AnyAction) {
   const asker = askerOf(told);
   for (const { loader, error } of [told.payload ?? []].flat() as LoaderEntry[]) {
@@ -56,7 +63,9 @@ export const outcomes: Middleware = () => (next) => (action) => {
   const result = next(action);
   const told = action as AnyAction;
   if (followers.length === 0) return result;
-  if (told.type === AuthActions.LogoffStart) settle(() => true, { end: 'dropped' });
-  else if (ENDS.includes(told.type)) tellEnd(told);
+  if (told.type === AuthActions.LogoffStart) {
+    settle(isWaiting, { end: 'dropped', isLost: true });
+    settle(() => true, { end: 'dropped' });
+  } else if (ENDS.includes(told.type)) tellEnd(told);
   return result;
 };

@@ -1,7 +1,9 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { ToastService } from '@/components/ToastService';
 import { ILoaderName, Loader } from '@/server/loaders';
+import { ErrorHandler } from '@/server/pipeline';
 import { surround } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -70,4 +72,27 @@ it('reads again also when the screen has closed, but not for whoever signs in ne
   await app.until(({ auth }) => !auth.data.auth_token);
   expect(left.told.done).not.toHaveBeenCalled();
   expect(sent('abonent')).toHaveLength(1);
+});
+
+it('tells of a change that still waited when the sign-in ended', async () => {
+  const notice = vi.spyOn(ToastService.getInstance(), 'showError');
+  const { told, press } = openScreen();
+  const lost = 'Не удалось выполнить действие, попробуйте позже.';
+  // The server has ended the sign-in: the log-off follows by itself.
+  app.operator.faults.set({ on: 'callRecRuleDelete', answer: 401 });
+  app.operator.faults.set({ on: '/refresh', answer: 401 });
+  press(1);
+  await app.until(({ auth }) => !auth.data.auth_token);
+  expect(notice).toHaveBeenCalledExactlyOnceWith(lost);
+
+  app.operator.faults.clear();
+  await openProduct(app);
+  app.operator.faults.set({ on: 'callRecRuleDelete', answer: 'dropped' });
+  press(2);
+  await vi.waitFor(() => expect(ErrorHandler.networkErrorsQueue.size).toBe(1));
+  act(() => {
+    app.dispatch(authAC.logoffStart());
+  });
+  expect(notice).toHaveBeenCalledTimes(2);
+  expect(told.failed).not.toHaveBeenCalled();
 });

@@ -49,7 +49,11 @@ export function useSend({
   const tell = useHandler((outcome: Outcome) => {
     isBusy.current = false;
     if (isOpen.current) setIsSending(false);
-    if (outcome.end === 'dropped') return;
+    if (outcome.end === 'dropped') {
+      // Whoever signs in again would take it for saved.
+      if (outcome.isLost) ToastService.getInstance().showError(texts.global.errorMessage);
+      return;
+    }
     const isDone = outcome.end === 'done' && (isAccepted?.(getState()) ?? true);
     for (const action of readAgain?.(isDone) ?? []) dispatch(action);
     const isHeard = isOpen.current || outlivesScreen;

@@ -1,6 +1,7 @@
 import { isReplayable } from '@/store/replay';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
+import { isSameRequest } from './askers';
 import { isChange, loadersOf, startedLater } from './runningLoaders';
 
 interface OfflineEntry {
@@ -24,6 +25,9 @@ export class ErrorHandler {
   /** Whether an action that lost its connection waits for the next one; else its failure has to be told. */
   static mayTryAgain = (action: AnyAction): boolean =>
     isReplayable(action.type) && (tries.get(action) ?? 0) < MOST_TRIES;
+
+  static isWaiting = (request: AnyAction): boolean =>
+    [...ErrorHandler.networkErrorsQueue.values()].some(({ action }) => isSameRequest(action, request));
 
   /** Of two readings of one type the later stays; gives the loaders of the one that won't run again. */
   static keep(action: AnyAction, accountId?: string): Loader[] {

@@ -5,6 +5,7 @@ import { getAccountId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
+import { isSameRequest } from './askers';
 import { takeUp } from './places';
 import { isReadingFor } from './runningLoaders';
 
@@ -36,6 +37,9 @@ class ReauthorizationQueue {
   clearQueue = () => {
     this.queue = [];
   };
+
+  isWaiting = (request: AnyAction): boolean =>
+    this.queue.some(({ action }) => isSameRequest(action, request));
 
   /** Lists that a newer request replaces are asked for no more. A change still has to be saved. */
   dropReadings = (loaders: Loader[]) => {
