@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { CardField, IButtonType, Page, SettingsGroup, ToastService, VeltoButton } from '@/components';
 import { ETextColors } from '@/components/theme';
 import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
-import { getNumberDescUpdateStatus } from '@/store/selectorIndex';
+import { getNumberDescUpdateStatus, getProductId } from '@/store/selectorIndex';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { clearMarks } from '@/texts/format';
@@ -19,6 +20,9 @@ const MAX_LENGTH = 40;
 /** A number and what the company notes on it. */
 export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
   const { item, icon } = route.params;
+  const chosenId = useSelector(getProductId);
+  // The number stays one of the exchange in whose list it was pressed.
+  const [productId] = useState(chosenId);
   const stored = clearMarks(item.number_desc) ?? '';
   const [commentValue, setCommentValue] = useState(stored);
 
@@ -33,7 +37,7 @@ export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
   });
   const save = () => {
     const regionKey = item.number_type === SIP ? SIP : (item.region_id ?? '');
-    send(IVRAC.numberDescUpdateStart(item.abonent_id ?? '', commentValue, regionKey));
+    send(IVRAC.numberDescUpdateStart(item.abonent_id ?? '', commentValue, regionKey, productId));
   };
 
   return (

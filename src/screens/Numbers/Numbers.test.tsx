@@ -70,6 +70,9 @@ it('keeps a comment that could not be saved in its field, and leaves with one th
   expect(navigated).toEqual([]);
   expect(screen.getByDisplayValue('Наружная реклама')).toBeTruthy();
 
+  // It still is a number of the first exchange.
+  const [, { id }] = app.operator.account('demo').profile.products;
+  app.dispatch(productAC.setProduct({ id } as never));
   save();
   await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
   expect(getIncomingLines(app.getState()).flatMap(({ data }) => data)[0].number_desc).toBe(

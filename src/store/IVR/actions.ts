@@ -64,8 +64,12 @@ export class IVRActionCreator extends BaseActionCreator {
   loadRegionsStart = (productId: string) =>
     ({ type: IVRActions.LoadRegionsStart, payload: { productId } }) as const;
   stopLoadRegions = () => ({ type: IVRActions.StopLoadRegions }) as const;
-  numberDescUpdateStart = (abonentId: string, description: string, regionId: string) =>
-    ({ type: IVRActions.NumberDescUpdateStart, payload: { abonentId, description, regionId } }) as const;
+  /** Of a number of the chosen product, unless another one is given. */
+  numberDescUpdateStart = (abonentId: string, description: string, regionId: string, productId?: string) =>
+    ({
+      type: IVRActions.NumberDescUpdateStart,
+      payload: { abonentId, description, regionId, productId },
+    }) as const;
   numberDescUpdateSuccess = (abonentId: string, description: string, regionId: string) =>
     ({ type: IVRActions.NumberDescUpdateSuccess, payload: { abonentId, description, regionId } }) as const;
   loadBlackListStart = (payload: ProductLoad) => ({ type: IVRActions.LoadBlackListStart, payload }) as const;

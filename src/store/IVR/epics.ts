@@ -67,9 +67,9 @@ const activateSchemeEpic = sendEach(
 
 const updateNumberDescEpic = sendLatest(
   IVRActions.NumberDescUpdateStart,
-  ({ payload: { abonentId, description, regionId } }, state) =>
-    aboutProduct(state, (productId) =>
-      numberDescUpdateQueryOptions(productId, abonentId, description, regionId),
+  ({ payload: { abonentId, description, regionId, productId } }, state) =>
+    aboutProduct(state, (chosenId) =>
+      numberDescUpdateQueryOptions(productId ?? chosenId, abonentId, description, regionId),
     ),
 );
 
