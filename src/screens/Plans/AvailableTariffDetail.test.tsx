@@ -21,7 +21,7 @@ const open = () =>
 const getButton = () => screen.getByRole('button', { name: 'Изменить тариф' });
 const isOff = () => getButton().getAttribute('aria-disabled') === 'true';
 
-it('pays once when the answer gets lost, also while nobody knows which tariff is in use', async () => {
+it('pays once when the answer gets lost, and tells what came of it as soon as that is known', async () => {
   const sent = watchRequests(app);
   app.operator.faults.set({ on: 'switchTariff', answer: 'dropped', acts: true });
   app.operator.faults.set({ on: 'getTariffInfo', answer: 404 });
@@ -36,7 +36,7 @@ it('pays once when the answer gets lost, also while nobody knows which tariff is
   expect(isOff()).toBe(true);
   fireEvent.click(getButton());
   expect(sent('switchTariff')).toHaveLength(1);
-  expect(navigated).toEqual([]);
+  expect(navigated).toEqual([expect.objectContaining({ name: 'TariffChangeResultSwipeDisabled' })]);
 });
 
 it("sells only what the chosen exchange is offered, at that exchange's price", async () => {

@@ -4,17 +4,9 @@ import { Page } from '@/components';
 import { ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { isRequestStateLoading, switchTariffLoader, tariffInfoLoader } from '@/server/loaders';
+import { switchTariffLoader, tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
-import {
-  getLoadersRequestState,
-  getProductId,
-  getTariffInfo,
-  getTariffRefusal,
-  selectRequestState,
-} from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
+import { getProductId, getTariffInfo, getTariffRefusal, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { TariffChangeResultType } from '@/texts/enums/screenModes';
@@ -22,11 +14,10 @@ import { Conditions } from './Conditions';
 import { Fact } from './Fact';
 import { SwitchButton } from './SwitchButton';
 import { TariffsOnSite } from './TariffsOnSite';
+import { useSwitch } from './useSwitch';
 
 const tariffTexts = texts.dashboard.settings.tariff;
 
-const isSwitching = (state: RootState) =>
-  isRequestStateLoading(getLoadersRequestState(state, switchTariffLoader.key));
 const getInfoState = selectRequestState(tariffInfoLoader.key);
 
 /** What the switch to a tariff costs, and its confirmation. */
@@ -40,10 +31,11 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
   const offer = info?.available_tariffs?.find(({ tariff_id }) => tariff_id === selectedTariff.tariff_id);
   const tariff = offer ?? selectedTariff;
   const readInfo = () => tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader });
-  const isOtherSwitchRunning = useSelector(isSwitching);
+  const isInUse = selectedTariff.tariff_id === info?.tariff_id;
 
-  const { send, isSending } = useSend({
+  const { switchTo, isBusy } = useSwitch({
     loader: switchTariffLoader,
+    isInUse,
     readAgain: () => [readInfo()],
     onDone: () =>
       navigation.push(IScreensNames.TariffChangeResultSwipeDisabled, {
@@ -52,9 +44,8 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
       }),
   });
   const change = () => {
-    // Begun before this screen was left and opened again.
-    if (isOtherSwitchRunning || !tariff.tariff_id) return;
-    send(
+    if (!tariff.tariff_id) return;
+    switchTo(
       tariffPlanAC.startSwitchTariff({ tariffId: tariff.tariff_id, productId, loader: switchTariffLoader }),
     );
   };
@@ -62,7 +53,7 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
   return (
     <Page
       title={tariff.tariff_name ?? undefined}
-      isBusy={isSending || isOtherSwitchRunning}
+      isBusy={isBusy}
       footer={
         <>
           <TariffsOnSite />
@@ -70,7 +61,7 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
             title={tariffTexts.submitDetails}
             state={useSelector(getInfoState)}
             onRetry={() => dispatch(readInfo())}
-            disabled={!offer || Boolean(refusal) || tariff.tariff_id === info?.tariff_id}
+            disabled={!offer || Boolean(refusal) || isInUse}
             onPress={change}
           />
         </>
