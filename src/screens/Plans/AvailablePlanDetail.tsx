@@ -4,12 +4,10 @@ import { callRecTariffLoader, planInfoLoader, productInfoLoader, switchPlanLoade
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC, paymentsAC, productAC, tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getPlanInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
+import { getPlanInfo, getProductId } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
 import { PlanDetail } from './PlanDetail';
 import { useSwitch } from './useSwitch';
-
-const getInfoState = selectRequestState(planInfoLoader.key);
 
 /** The list and this screen. */
 const SCREENS_OF_THE_CHOICE = 2;
@@ -26,8 +24,9 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
   const isInUse = plan_id === planInfo?.plan_id;
   const readInfo = () => tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader });
 
-  const { switchTo, isBusy } = useSwitch({
+  const { switchTo, isBusy, infoState } = useSwitch({
     loader: switchPlanLoader,
+    infoLoader: planInfoLoader,
     isInUse,
     readAgain: () => [
       accountAC.getCallRecTariffStart({ loader: callRecTariffLoader, productId }),
@@ -43,7 +42,7 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
       plan={plan}
       isBusy={isBusy}
       canSwitch={Boolean(offer) && !isInUse}
-      infoState={useSelector(getInfoState)}
+      infoState={infoState}
       onRetry={() => dispatch(readInfo())}
       onSwitch={() => {
         AnalyticsService.reportEvent(TEvent.Version_Change, { type: plan.plan_name });

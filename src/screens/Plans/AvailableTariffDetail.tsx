@@ -6,7 +6,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { switchTariffLoader, tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getProductId, getTariffInfo, getTariffRefusal, selectRequestState } from '@/store/selectorIndex';
+import { getProductId, getTariffInfo, getTariffRefusal } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { TariffChangeResultType } from '@/texts/enums/screenModes';
@@ -17,8 +17,6 @@ import { TariffsOnSite } from './TariffsOnSite';
 import { useSwitch } from './useSwitch';
 
 const tariffTexts = texts.dashboard.settings.tariff;
-
-const getInfoState = selectRequestState(tariffInfoLoader.key);
 
 /** What the switch to a tariff costs, and its confirmation. */
 export function AvailableTariffDetail({ navigation, route }: ScreenProps<'AvailableTariffDetail'>) {
@@ -33,8 +31,9 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
   const readInfo = () => tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader });
   const isInUse = selectedTariff.tariff_id === info?.tariff_id;
 
-  const { switchTo, isBusy } = useSwitch({
+  const { switchTo, isBusy, infoState } = useSwitch({
     loader: switchTariffLoader,
+    infoLoader: tariffInfoLoader,
     isInUse,
     readAgain: () => [readInfo()],
     onDone: () =>
@@ -59,7 +58,7 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
           <TariffsOnSite />
           <SwitchButton
             title={tariffTexts.submitDetails}
-            state={useSelector(getInfoState)}
+            state={infoState}
             onRetry={() => dispatch(readInfo())}
             disabled={!offer || Boolean(refusal) || isInUse}
             onPress={change}

@@ -10,13 +10,16 @@ interface FactProps {
   unit?: string;
 }
 
+/** "150 руб./мес." on one line: it would break before the unit and behind its stroke. */
+const withUnit = (value: string | number, unit: string) => `${value}\u00a0${unit.replace('/', '/\u2060')}`;
+
 /** One of the conditions of a plan or tariff. */
 export const Fact = ({ label, value, unit }: FactProps) =>
   value !== undefined &&
   value !== null && (
     <VeltoText style={styles.line}>
       {`${label} `}
-      <VeltoText style={styles.value}>{unit ? `${value} ${unit}` : value}</VeltoText>
+      <VeltoText style={styles.value}>{unit ? withUnit(value, unit) : value}</VeltoText>
     </VeltoText>
   );
 

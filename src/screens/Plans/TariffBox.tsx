@@ -28,9 +28,7 @@ export const TariffBox = ({ tariff, isSelected, onPress }: TariffBoxProps) => {
         <View style={[styles.ring, { borderColor: color }]}>
           <View style={[styles.disc, { backgroundColor: color }]} />
         </View>
-        <VeltoText numberOfLines={1} style={styles.name}>
-          {tariff.tariff_name}
-        </VeltoText>
+        <VeltoText style={styles.name}>{tariff.tariff_name}</VeltoText>
       </View>
       <Fact label={callCost} value={`${from} ${tariff.calls_cost}`} unit={perMinute} />
       <Fact label={minPayment} value={tariff.subscribe_fee} unit={perMonth} />
@@ -43,7 +41,7 @@ const styles = StyleSheet.create({
   // Covers the frame where it stands.
   title: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     alignSelf: 'flex-start',
     gap: 8,
     maxWidth: '100%',

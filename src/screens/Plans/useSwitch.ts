@@ -10,37 +10,49 @@ import texts from '@/texts/catalogue';
 
 interface Options {
   loader: Loader;
+  /** Of the request that tells what is in use and what is offered. */
+  infoLoader: Loader;
   /** The chosen exchange has the plan or tariff already. */
   isInUse: boolean;
+  /** Begins the request of the `infoLoader` among others. */
   readAgain: () => AnyAction[];
   onDone: () => void;
 }
 
 /** Switches to a plan or tariff, once a press, also when the screen was left and opened again before the answer. */
-export function useSwitch({ loader, isInUse, readAgain, onDone }: Options) {
+export function useSwitch({ loader, infoLoader, isInUse, readAgain, onDone }: Options) {
   const productId = useSelector(getProductId);
   const isRunning = isRequestStateLoading(useSelector(selectRequestState(loader.key)));
-  const last = useRef({ productId, hasFailed: false });
+  const infoState = useSelector(selectRequestState(infoLoader.key));
+  const failed = useRef<{ productId?: string; isTold: boolean }>(undefined);
 
   const { send, isSending } = useSend({
     loader,
     readAgain,
     onDone,
     onFailed: () => {
-      last.current.hasFailed = true;
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      failed.current = { productId, isTold: false };
     },
   });
-  // Only the answer was lost: what is read afterwards tells that the change was made.
-  useChange(isInUse, () => {
-    if (isInUse && last.current.hasFailed && last.current.productId === productId) onDone();
+  // Perhaps only the answer was lost: what is read afterwards tells whether the change was made.
+  useChange(infoState, () => {
+    const last = failed.current;
+    if (!last || isRequestStateLoading(infoState)) return;
+    if (isInUse && last.productId === productId) {
+      failed.current = undefined;
+      onDone();
+    } else if (!last.isTold) {
+      last.isTold = true;
+      ToastService.getInstance().showError(texts.global.errorMessage);
+    }
   });
 
   return {
+    infoState,
     isBusy: isSending || isRunning,
     switchTo: (action: AnyAction) => {
       if (isRunning) return;
-      last.current = { productId, hasFailed: false };
+      failed.current = undefined;
       send(action);
     },
   };
