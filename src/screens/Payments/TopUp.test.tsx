@@ -5,6 +5,7 @@ import { ToastService } from '@/components';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount } from '@/store/selectorIndex';
+import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -14,6 +15,7 @@ import { getReplaceAmount, roundDown, toLocale } from './amount';
 import { toPaymentLink } from './gateway';
 import { PayMaster } from './PayMaster';
 import { PayMasterInit } from './PayMasterInit';
+import { PayMasterResult } from './PayMasterResult';
 import { PayMasterType } from './PayMasterType';
 
 it.each([
@@ -50,6 +52,17 @@ it.each([
   ['tel:+79000000000', 'tel:+79000000000'],
 ])('hands over from the gateway to %s by %s', (address, link) => {
   expect(toPaymentLink(address)).toBe(link);
+});
+
+it.each([
+  ['success', 'Продолжить', { type: 'reset', routes: [{ name: 'Address' }] }],
+  ['failed', 'Оплачу потом', { type: 'navigate', name: 'Address' }],
+] as const)('goes on with the sign-up after the payment: %s', async (result, button, step) => {
+  const app = await startTestStore();
+  await becomeCustomer(app);
+  const { navigated } = renderScreen(PayMasterResult, { store: app.store, params: { result } });
+  fireEvent.click(screen.getByRole('button', { name: button }));
+  expect(navigated).toEqual([expect.objectContaining(step)]);
 });
 
 describe('the bound card', () => {
