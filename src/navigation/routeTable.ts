@@ -238,7 +238,7 @@ const employeesStack = stack(
   ['AutoAttendantRule'],
 );
 
-const financeStack = stack(['Finance', 'Bill'], paymentRoutes, upSaleRoutes);
+const financeStack = stack(['Finance', 'Bill', 'CallRecord'], paymentRoutes, upSaleRoutes);
 
 const historyStack = stack(
   [
