@@ -1,3 +1,6 @@
+import { type RefObject, useLayoutEffect } from 'react';
+import type { TextInput } from 'react-native';
+
 const getSigns = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]/gu) ?? [];
 
 /** How many of the signs are still shown: a mask drops those that it refuses. */
@@ -29,3 +32,12 @@ export const holdCaret = (typed: string) => {
     field.setSelectionRange(place, place);
   });
 };
+
+/** Browsers begin a text of several lines at its start, also in a field that takes the focus by itself. */
+export const useCaretAtEnd = (field: RefObject<TextInput | null>, takesFocus?: boolean) =>
+  useLayoutEffect(() => {
+    const element = field.current as unknown as HTMLElement | null;
+    if (takesFocus && element instanceof HTMLTextAreaElement) {
+      element.setSelectionRange(element.value.length, element.value.length);
+    }
+  }, [field, takesFocus]);

@@ -51,6 +51,12 @@ it.each([
   expect(`${value.slice(0, selectionEnd ?? 0)}|${value.slice(selectionEnd ?? 0)}`).toBe(shown);
 });
 
+it('is typed on at the end of a longer text when it opens with the caret', () => {
+  render(<VeltoTextInput autoFocus multiline title="Комментарий" value="Офис" />);
+  expect(document.activeElement).toBe(getInput('Комментарий'));
+  expect(getInput('Комментарий').selectionStart).toBe(4);
+});
+
 it('keeps the focus when a suffix appears beside the typed text', () => {
   render(<Field title="Время" append="сек" />);
   getInput('Время').focus();

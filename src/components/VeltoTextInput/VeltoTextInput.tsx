@@ -1,5 +1,6 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
+import { useCaretAtEnd } from '@/platform/caret';
 import { useGrowingField } from '@/platform/growingField';
 import { pressArea } from '@/platform/pressArea';
 import { hasRipple } from '@/platform/ripple';
@@ -38,6 +39,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
   useGrowingField(input, value);
+  useCaretAtEnd(input, props.autoFocus);
   const errorId = useId();
   const [hasFocus, setHasFocus] = useState(false);
   const setHasKeyboard = useTabBarRoom(props.stackName);

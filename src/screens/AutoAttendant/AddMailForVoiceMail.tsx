@@ -11,6 +11,7 @@ const TOAST_MS = 5000;
 export function AddMailForVoiceMail({ navigation, route: { params } }: ScreenProps<'AddMailForVoiceMail'>) {
   const [email, setEmail] = useState(params.defaultValue ?? '');
   const [isValid, setIsValid] = useState(true);
+  const [isEdited, setIsEdited] = useState(false);
 
   const check = () => {
     const isRight = sipNumberCheck(email);
@@ -30,14 +31,17 @@ export function AddMailForVoiceMail({ navigation, route: { params } }: ScreenPro
     <Page title={params.title} rightNavBarItem={{ title: global.ready, disabled: !isValid, onPress: submit }}>
       <SettingsGroup>
         <CardField
+          autoFocus
           title={autoAttendant.email}
           placeholder={autoAttendant.voiceMail.placeholder}
           value={email}
           onChangeText={(text) => {
             setEmail(text.trim());
             setIsValid(true);
+            setIsEdited(true);
           }}
-          onBlur={check}
+          // Who only looks and leaves has made no mistake.
+          onBlur={() => isEdited && check()}
           onSubmitEditing={submit}
           keyboardType="email-address"
           autoCapitalize="none"

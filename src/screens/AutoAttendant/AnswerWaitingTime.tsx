@@ -21,7 +21,13 @@ export function AnswerWaitingTime({ navigation, route: { params } }: ScreenProps
       rightNavBarItem={{ title: ready, onPress: submit }}
     >
       <SettingsGroup>
-        <CardField title={waiting.field} value={time} onChangeText={setTime} onSubmitEditing={submit} />
+        <CardField
+          autoFocus
+          title={waiting.field}
+          value={time}
+          onChangeText={setTime}
+          onSubmitEditing={submit}
+        />
       </SettingsGroup>
       <CardNote text={waiting.note} />
     </Page>

@@ -65,6 +65,7 @@ export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
         </SettingsGroup>
         <SettingsGroup title={comment}>
           <CardField
+            autoFocus
             multiline
             accessibilityLabel={comment}
             value={commentValue}
