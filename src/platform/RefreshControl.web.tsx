@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { cloneElement, type PropsWithChildren, type ReactElement, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { RefreshControlProps } from './RefreshControl.types';
 
@@ -8,6 +8,13 @@ const ENOUGH = 64;
 const SLIGHT = 8;
 
 const hasMouse = () => globalThis.matchMedia?.('(hover: hover) and (pointer: fine)').matches ?? false;
+
+/**
+ * At the end of what scrolls, so that whatever the button covers can be moved out from under it, also on a page that
+ * just fits. It stays while the button is away: else that page would jump back at once.
+ */
+const withRoom = (scrollView: ReactElement<PropsWithChildren>) =>
+  cloneElement(scrollView, undefined, scrollView.props.children, <View style={styles.room} />);
 
 /** Whatever is scrolled between the touch and the frame is scrolled back first. */
 const isAtTop = (target: EventTarget | null, frame: HTMLElement) => {
@@ -100,7 +107,7 @@ export function RefreshControl(props: RefreshControlProps) {
           </svg>
         </TouchableOpacity>
       )}
-      {children}
+      {isEnabled && hasMouse() ? withRoom(children as ReactElement<PropsWithChildren>) : children}
       {shown > 0 && (
         <View
           style={[
@@ -131,4 +138,5 @@ const styles = StyleSheet.create({
   },
   spinner: { top: -44, alignSelf: 'center', pointerEvents: 'none' },
   button: { right: 12, bottom: 12 },
+  room: { flexShrink: 0, height: 32 },
 });
