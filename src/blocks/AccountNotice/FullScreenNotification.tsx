@@ -100,7 +100,11 @@ export const FullScreenNotification = memo(function FullScreenNotification({
   };
 
   const notice = (
-    <View style={[styles.screen, transparent && styles.transparent]}>
+    <View
+      // With its own header it stands in the place of a screen.
+      role={headerHide ? undefined : 'main'}
+      style={[styles.screen, transparent && styles.transparent]}
+    >
       {!headerHide && <NavHeader />}
       <PageScroll contentStyle={styles.area}>
         {onRequestClose && (
@@ -115,7 +119,7 @@ export const FullScreenNotification = memo(function FullScreenNotification({
         )}
         <View style={styles.card}>
           <VeltoImage name={icon} />
-          <VeltoText accessibilityRole="header" style={styles.title}>
+          <VeltoText accessibilityRole="header" aria-level={headerHide ? 2 : 1} style={styles.title}>
             {title}
           </VeltoText>
           {lines.map((line) => (

@@ -61,6 +61,8 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
   return (
     <Text
       accessibilityRole={textProps.onPress && 'button'}
+      // The first level is the title of the screen.
+      aria-level={textProps.accessibilityRole === 'header' ? 2 : undefined}
       {...feedback}
       {...textProps}
       {...keyboardPress(textProps.onPress)}
