@@ -41,9 +41,14 @@ interface LineRowProps {
 
 /** A number of the exchange in a list. */
 export const LineRow = ({ item, onOpen }: LineRowProps) =>
-  item.isStatic ? <Content {...item} /> : <Touchable {...item} touchableHandler={() => onOpen(item.line)} />;
+  item.isStatic ? (
+    <Content {...item} />
+  ) : (
+    <Touchable {...item} touchableHandler={() => onOpen(item.line)} wrapperStyle={styles.whole} />
+  );
 
 const styles = StyleSheet.create({
+  whole: { justifyContent: 'center', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: '100%', paddingHorizontal: 16 },
   texts: { flex: 1 },
   title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },

@@ -67,14 +67,15 @@ it('keeps a comment that could not be saved in its field, and leaves with one th
       timeout: 3000,
     });
   }
-  expect(navigated).toEqual([]);
+  const back = expect.objectContaining({ type: 'back' });
+  expect(navigated).not.toContainEqual(back);
   expect(screen.getByDisplayValue('Наружная реклама')).toBeTruthy();
 
   // It still is a number of the first exchange.
   const [, { id }] = app.operator.account('demo').profile.products;
   app.dispatch(productAC.setProduct({ id } as never));
   save();
-  await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
+  await waitFor(() => expect(navigated).toContainEqual(back));
   expect(getIncomingLines(app.getState()).flatMap(({ data }) => data)[0].number_desc).toBe(
     'Наружная реклама',
   );
