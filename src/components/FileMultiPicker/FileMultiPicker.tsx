@@ -40,7 +40,7 @@ export const FileMultiPicker = memo(function FileMultiPicker({ title, setFiles }
     setList((list) => list.filter((file) => getFilePath(file) !== getFilePath(removed)));
 
   return (
-    <View>
+    <View style={styles.picker}>
       <Pressable {...touchArea(8)} onPress={choose} style={styles.attach}>
         <Image source={imageSources[TImage.ic_paperclip]} style={styles.paperclip} />
         <VeltoText category={ETextCategory.body} color={ETextColor.info}>
@@ -72,7 +72,15 @@ export const FileMultiPicker = memo(function FileMultiPicker({ title, setFiles }
 });
 
 const styles = StyleSheet.create({
-  attach: { flexDirection: 'row', alignItems: 'center', paddingTop: 4, paddingBottom: 6 },
+  // Names of files need the room, also where fields are only as wide as they must.
+  picker: { alignSelf: 'stretch' },
+  attach: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: 4,
+    paddingBottom: 6,
+  },
   paperclip: { width: 18, height: 18, marginRight: 4 },
   files: { marginLeft: 22, marginBottom: 24 },
 });

@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet } from 'react-native';
 import { EInputAdditionalType, Page, VeltoForm, type VeltoFormField } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors } from '@/components/theme';
@@ -62,15 +62,8 @@ export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
       {
         id: 'optionalMessageHint',
         type: EInputAdditionalType.inputHint,
-        text: hints.length > 0 && (
-          <View>
-            {hints.flat().map((hint) => (
-              <VeltoText key={hint} style={styles.hint}>
-                {hint}
-              </VeltoText>
-            ))}
-          </View>
-        ),
+        // One text: by itself, a line that ends in a line break would leave no room below it in a browser.
+        text: hints.length > 0 && <VeltoText style={styles.hint}>{hints.flat().join('\n')}</VeltoText>,
       },
       { id: 'optionalFiles', type: EInputAdditionalType.files, title: words.attachFile },
       { id: 'fullName', placeholder: words.contactPerson, maxLength: 200, required: true },

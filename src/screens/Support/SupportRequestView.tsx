@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Fragment, useRef } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Loadable, Page, type SetFiles } from '@/components';
+import { Loadable, MainLoader, Page, type SetFiles } from '@/components';
 import { EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PickedFile } from '@/platform/filePickers.types';
@@ -42,25 +42,32 @@ export function SupportRequestView(props: SupportRequestViewProps) {
   return (
     <Page title={title} scrolls={false}>
       <KeyboardAvoidingView behavior={Device.isIOS ? 'padding' : undefined} style={styles.fill}>
-        <Loadable state={state} data={entries} onRetry={onRetry}>
-          <ScrollView
-            ref={list}
-            onContentSizeChange={followNewest}
-            keyboardShouldPersistTaps="handled"
-            style={styles.fill}
-            contentContainerStyle={styles.content}
-          >
-            {entries.map((entry, at) => (
-              <Fragment key={entry.id}>
-                {(at === 0 || dayOf(entries[at - 1]) !== dayOf(entry)) && (
-                  <VeltoText style={styles.day}>{dayOf(entry)}</VeltoText>
-                )}
-                <Message entry={entry} />
-              </Fragment>
-            ))}
-          </ScrollView>
-        </Loadable>
-        {entries.length === 0 && <View style={styles.fill} />}
+        <View style={styles.fill}>
+          <Loadable state={state} data={entries} onRetry={onRetry}>
+            <ScrollView
+              ref={list}
+              onContentSizeChange={followNewest}
+              keyboardShouldPersistTaps="handled"
+              style={styles.fill}
+              contentContainerStyle={styles.content}
+            >
+              {entries.map((entry, at) => (
+                <Fragment key={entry.id}>
+                  {(at === 0 || dayOf(entries[at - 1]) !== dayOf(entry)) && (
+                    <VeltoText style={styles.day}>{dayOf(entry)}</VeltoText>
+                  )}
+                  <Message entry={entry} />
+                </Fragment>
+              ))}
+            </ScrollView>
+          </Loadable>
+          {composer.isSending && (
+            // Reading and writing go on meanwhile.
+            <View style={styles.sending}>
+              <MainLoader isContained />
+            </View>
+          )}
+        </View>
         <Composer {...composer} />
       </KeyboardAvoidingView>
     </Page>
@@ -69,6 +76,7 @@ export function SupportRequestView(props: SupportRequestViewProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  sending: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
   day: {
     marginVertical: 12,

@@ -3,7 +3,7 @@ import type { SupportRequest } from '@/server/operations/models';
 import { splitMessage, toConversation, toPlainText } from './conversation';
 
 it.each([
-  ['<p>Здравствуйте!</p><p>Пришлите <b>снимок</b></p>', 'Здравствуйте!\nПришлите снимок'],
+  ['<p>Здравствуйте!</p> <p>Пришлите <b>снимок</b></p>', 'Здравствуйте!\nПришлите снимок'],
   ['Раз\\nдва &amp; три &gt; 1', 'Раз\nдва & три > 1'],
   ['&lt;script&gt;alert(1)&lt;/script&gt;', '<script>alert(1)</script>'],
   ['a < b и c > d', 'a < b и c > d'],

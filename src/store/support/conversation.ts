@@ -32,7 +32,7 @@ const ENTITIES: Readonly<Record<string, string>> = {
 export const toPlainText = (message = ''): string =>
   message
     .replace(/\\n/g, '\n')
-    .replace(/<br\s*\/?>|<\/(?:p|div|li)>/gi, '\n')
+    .replace(/ *(?:<br\s*\/?>|<\/(?:p|div|li)>) */gi, '\n')
     .replace(/<\/?[a-z][^>]*>/gi, '')
     .replace(/&(gt|lt|quot|nbsp|#39|amp);/g, (_entity, name: string) => ENTITIES[name])
     .trim();
