@@ -94,7 +94,8 @@ function compile(path: string, filename = path) {
 
 /** A field of a form. A file is named by its address alone: the phone has none. */
 interface FormPart {
-  headers: Record<string, string>;
+  /** Android gets them as pairs. */
+  headers: Record<string, string> | [string, string][];
   string?: string;
   uri?: string;
 }
@@ -118,7 +119,8 @@ const BOUNDARY = 'next-part';
 const toMultipart = (parts: FormPart[]) =>
   [
     ...parts.map(({ headers, string, uri }) => {
-      const lines = Object.entries(headers).map((header) => header.join(': '));
+      const pairs = Array.isArray(headers) ? headers : Object.entries(headers);
+      const lines = pairs.map((header) => header.join(': '));
       return [`--${BOUNDARY}`, ...lines, '', string ?? uri].join('\r\n');
     }),
     `--${BOUNDARY}--\r\n`,

@@ -1,6 +1,6 @@
 import type { Journey } from '../steps';
 
-/** A request to the support is written with its category, found in the list, and answered once more. */
+/** A request to the support is written with its category, found in the list, and answered once more with a file. */
 const journey: Journey = async ({ signIn, press, type, text, picture }) => {
   await signIn();
   await press('Чат с поддержкой');
@@ -21,8 +21,12 @@ const journey: Journey = async ({ signIn, press, type, text, picture }) => {
   await press('Эхо в трубке');
   await text('С утра слышно эхо');
   await type('Введите сообщение', 'И сейчас тоже');
+  await press('Прикрепить файл');
+  await press('Выбрать файл');
   await press('Отправить');
   await text('И сейчас тоже');
+  await text('document.pdf');
+  await press('document.pdf');
   await picture('conversation');
 };
 
