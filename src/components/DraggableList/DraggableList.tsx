@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useReducer, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -68,6 +68,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   const { items, getKey, getName, renderItem, renderAbove, canLift = () => true, gap = 0 } = props;
   const { onLift, onReorder, style } = props;
   const [drag, setDrag] = useState<Drag>();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const heights = useRef(new Map<string, number>()).current;
   const captions = useRef<number[]>([]).current;
   /** Where the finger is, and where the row began when it was lifted: rows above may fold meanwhile. */
@@ -78,6 +79,9 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
     leads: items.map((_item, index) => (captions[index] ?? 0) + (index ? gap : 0)),
   });
   const getTop = (from: number, to: number) => getTops(getSizes(), from, to)[from];
+  /** Where the row is under the finger. It stays in its list: beyond, what follows on the page would hide it. */
+  const getHeldTop = (from: number) =>
+    Math.min(Math.max(held.current.way + held.current.top, getTop(from, 0)), getTop(from, items.length - 1));
 
   const lift = (from: number) => {
     held.current = { way: 0, top: getTop(from, from) };
@@ -88,7 +92,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
     held.current.way = way;
     // The rows may have been loaded anew while the finger was down.
     if (!drag?.isHeld || !items[drag.from] || getKey(items[drag.from]) !== drag.key) return;
-    const shown = way + held.current.top - getTop(drag.from, drag.from);
+    const shown = getHeldTop(drag.from) - getTop(drag.from, drag.from);
     drag.way.setValue(shown);
     const to = getTarget(getSizes(), drag.from, shown);
     if (to !== drag.to) setDrag({ ...drag, to });
@@ -98,12 +102,16 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
     const { key, from, to } = drag;
     const isThere = Boolean(items[from]) && getKey(items[from]) === key;
     if (!isThere) return setDrag(undefined);
-    const shown = held.current.way + held.current.top - getTop(from, to);
-    const way = new Animated.Value(shown);
+    const way = new Animated.Value(getHeldTop(from) - getTop(from, to));
     const dropped = { key, from: to, to, way, isHeld: false };
     setDrag(dropped);
     if (from !== to) onReorder(moveItem(items, from, to), from, to);
     glide(way, 0).start(() => setDrag((current) => (current === dropped ? undefined : current)));
+  });
+  const canScroll = useHandler((isDown: boolean) => {
+    if (!drag?.isHeld || !items[drag.from]) return false;
+    const end = getTop(drag.from, isDown ? items.length - 1 : 0);
+    return getHeldTop(drag.from) !== end;
   });
   const step = (from: number, way: -1 | 1) => {
     const to = from + way;
@@ -126,12 +134,15 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
         onLift={() => lift(index)}
         onDrag={follow}
         onDrop={drop}
+        canScroll={canScroll}
         onStep={(way) => step(index, way)}
       />
     ) : null;
     const measure = ({ nativeEvent }: LayoutChangeEvent) => {
       heights.set(key, nativeEvent.layout.height);
       follow(held.current.way);
+      // Rows that fold when one is lifted move the free place along.
+      if (drag?.isHeld) redraw();
     };
     return (
       <View key={key} style={[index > 0 && { marginTop: gap }, isLifted && styles.above]}>

@@ -10,6 +10,8 @@ export interface DragEvents {
   onDrag: (way: number) => void;
   /** Also when the system ends the gesture. */
   onDrop: (way: number) => void;
+  /** Whether the page may scroll along, down or up; always when left out. */
+  canScroll?: (isDown: boolean) => boolean;
 }
 
 /** A tap on a handle lifts nothing. */
@@ -39,7 +41,8 @@ export function useDrag(events: DragEvents): ViewProps {
     const below = page - (top + height - EDGE);
     const depth = height ? Math.max(above, below) : 0;
     const speed = Math.min(depth / EDGE, 1) * TOP_SPEED;
-    if (speed > 0 && host.scrollBy(above > 0 ? -speed : speed)) events.onDrag(getWay());
+    const canScroll = speed > 0 && (events.canScroll?.(below > above) ?? true);
+    if (canScroll && host.scrollBy(above > 0 ? -speed : speed)) events.onDrag(getWay());
     frame.current = requestAnimationFrame(scrollAtEdge);
   });
   const lift = useHandler(() => {
