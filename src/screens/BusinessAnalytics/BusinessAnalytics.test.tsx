@@ -118,11 +118,11 @@ it('says that the last figures could not be renewed, and asks again', async () =
   await waitFor(() => expect(screen.queryByText(/Попробовать снова/)).toBeNull());
 });
 
-it('tells when the service could not be switched off', async () => {
+it('closes before it shows the home screen, and still tells when the service could not be switched off', async () => {
   const { navigated } = await open();
   app.operator.faults.set({ on: 'switchBALite', result: { status: 3000 } });
   await press('Настройки');
   await press('Отключить');
-  expect(navigated.at(-1)).toMatchObject({ name: 'Dashboard' });
+  expect(navigated.slice(-2)).toMatchObject([{ type: 'back', key: 'screen' }, { name: 'Dashboard' }]);
   await screen.findByText(texts.global.errorMessage, undefined, { timeout: 5000 });
 });

@@ -26,8 +26,6 @@ const { title } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
 /** Today's figures come first, those of the kept period a moment later. */
 const FILTER_DELAY = 1000;
 
-const goHome = () => NavigationService.navigate('Dashboard');
-
 /** Four reports over one filter. The screens behind them live on what is asked for here. */
 export function BusinessAnalytics({ navigation }: ScreenProps<'BusinessAnalytics'>) {
   const productId = useSelector(getProductId);
@@ -42,6 +40,12 @@ export function BusinessAnalytics({ navigation }: ScreenProps<'BusinessAnalytics
     return () => clearTimeout(timer);
   }, []);
 
+  /** A banner may have opened the reports in another tab: there they would lie over its own menu for good. */
+  const goHome = () => {
+    navigation.goBack();
+    NavigationService.navigate('Dashboard');
+  };
+
   const { send } = useSend({
     loader: switchBALoader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.switchBALite),
@@ -55,8 +59,6 @@ export function BusinessAnalytics({ navigation }: ScreenProps<'BusinessAnalytics
     send(businessAnalyticsAC.switchBusinessAnalytics({ productId, status: false }));
     AnalyticsService.reportEvent(TEvent.BA_Off);
     goHome();
-    // In another tab the screen stays where it is.
-    setAreSettingsOpen(false);
   };
 
   return (
