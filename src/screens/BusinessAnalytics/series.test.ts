@@ -19,6 +19,10 @@ it.each([
   expect([cut[0], cut.length]).toEqual([first, count]);
 });
 
+it('never counts the total among the days, however few they are', () => {
+  expect(getMutableDataArray(rows.slice(0, 4), dateUnit.week, true)).toEqual([1, 2, 3]);
+});
+
 it('sorts employees by what the ticks leave, equal ones as the server does', () => {
   const member = (name: string, quality: number, missed: number) =>
     ({ name, quality_calls_qty: quality, missed_calls_qty: missed }) as QualityCallsMember;

@@ -50,9 +50,9 @@ export function getMutableDataArray<Row>(
   period: dateUnit,
   hasTotal = false,
 ): readonly Row[] {
-  if (period === dateUnit.day) return rows.slice(-1);
-  if (period === dateUnit.week) return rows.slice(-WEEK);
-  return hasTotal ? rows.slice(1) : rows;
+  const days = hasTotal ? rows.slice(1) : rows;
+  if (period === dateUnit.day) return days.slice(-1);
+  return period === dateUnit.week ? days.slice(-WEEK) : days;
 }
 
 export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
