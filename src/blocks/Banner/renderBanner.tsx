@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable, usePictureSize, VeltoImage } from '@/components';
+import { useIsEnlarged } from '@/components/hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { getBannerPress } from '@/navigation/offerRoutes';
@@ -33,6 +34,7 @@ function ShownBanner({ banner }: { banner: Banner }) {
   const { route, url, imageUrl, text1, text2, color1 } = banner;
   const size = usePictureSize(imageUrl);
   const { width: windowWidth } = useWindowSize();
+  const isEnlarged = useIsEnlarged();
 
   useEffect(() => {
     if (route) AnalyticsService.reportEvent(TEvent.Banner_Show, { type: route });
@@ -45,8 +47,10 @@ function ShownBanner({ banner }: { banner: Banner }) {
     const picture = size && { width: size.width * SCALE, height: size.height * SCALE };
     return (
       <View style={[styles.banner, { backgroundColor: color1 ?? EGeneralColors.primary }]}>
-        <VeltoImage uri={imageUrl ?? ''} resizeMode="cover" style={[styles.picture, picture]} />
-        <View style={styles.texts}>
+        {!isEnlarged && (
+          <VeltoImage uri={imageUrl ?? ''} resizeMode="cover" style={[styles.picture, picture]} />
+        )}
+        <View style={[styles.texts, isEnlarged && styles.wideTexts]}>
           <VeltoText style={styles.title}>{text1}</VeltoText>
           <VeltoText style={styles.subTitle}>{text2}</VeltoText>
           <Pressable onPress={open} style={styles.button}>
@@ -75,6 +79,8 @@ const styles = StyleSheet.create({
   // From edge to edge, unlike the cards around.
   banner: { marginHorizontal: -side, overflow: 'hidden' },
   texts: { width: '50%', paddingVertical: 28, paddingLeft: 32 },
+  // Words would break beside the picture.
+  wideTexts: { width: '100%', paddingRight: 32 },
   title: {
     marginBottom: 2,
     fontSize: 15,

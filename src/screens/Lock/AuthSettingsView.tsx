@@ -53,6 +53,7 @@ export const AuthSettingsView = ({
               isTouchable
               editable={false}
               value={settings.changeShortCode}
+              numberOfLines={3}
               leftIcon={TImage.key}
               rightIconComponent={<ChevronIcon />}
               onTouchablePress={enabledShortCode ? changeShortCode : undefined}
