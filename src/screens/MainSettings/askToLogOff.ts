@@ -1,4 +1,4 @@
-import { EAlert, VeltoAlertManager } from '@/components';
+import { EAlert, IButtonType, VeltoAlertManager } from '@/components';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
@@ -18,7 +18,7 @@ export function askToLogOff(logOff: () => void) {
     content,
     buttons: [
       { title: yes, onPress: logOff },
-      { title: cancel, onPress: VeltoAlertManager.closeAllAlerts },
+      { title: cancel, type: IButtonType.empty, onPress: VeltoAlertManager.closeAllAlerts },
     ],
   });
 }
