@@ -76,6 +76,7 @@ export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
     calls: null,
     missed: null,
     fwdSchemas: [],
+    regions: [],
     widgetsWATSCalls: undefined,
     widgetsWATSGroups: undefined,
     widgetsWATSCallRecords: undefined,
