@@ -93,6 +93,7 @@ export function Composer({ text, files, isSending, onText, setFiles, onSend }: C
             autoComplete="off"
             onChangeText={onText}
             wrapperStyle={styles.input}
+            style={styles.text}
           />
         </View>
         <View accessible={false} style={styles.counter}>
@@ -197,7 +198,9 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primary,
   },
   badgeText: { fontSize: 11, lineHeight: 16, color: EGeneralColors.white },
-  field: { flex: 1, maxHeight: 200 },
+  field: { flex: 1 },
+  // What is longer scrolls: the conversation stays in sight.
+  text: { maxHeight: 190 },
   // The bar is the field's frame.
   input: { borderWidth: 0, elevation: 0, shadowOpacity: 0, backgroundColor: EViewColors.transparent },
   counter: { alignItems: 'center' },

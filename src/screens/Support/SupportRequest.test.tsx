@@ -49,3 +49,14 @@ it('shows a comment once when a poll brings it back before it is confirmed', asy
   expect(screen.getAllByText('Слышно эхо')).toHaveLength(1);
   expect(field.value).toBe('');
 });
+
+it('takes a comment out of the field when only its answer was lost', async () => {
+  const { operator, field, write, sendButton } = await openRequest();
+  operator.faults.set({ on: 'feedbackCreateComment', answer: 504, acts: true, delay: 50 });
+  write('Слышно эхо');
+  fireEvent.click(sendButton());
+  write('И шум');
+  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  await screen.findByText('Слышно эхо');
+  expect(field.value).toBe('И шум');
+});

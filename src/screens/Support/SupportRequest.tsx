@@ -32,6 +32,15 @@ const joinDrafts = (failed: Draft, typed: Draft): Draft => {
   };
 };
 
+/** What is left to write when it turns out that the comment has arrived all the same. */
+const takeOut = (arrived: Draft, typed: Draft): Draft =>
+  typed.text.startsWith(arrived.text)
+    ? {
+        text: typed.text.slice(arrived.text.length).trimStart(),
+        files: typed.files.filter((file) => !arrived.files.includes(file)),
+      }
+    : typed;
+
 interface SentComment extends Draft {
   sentAt: string;
   /** As the server got it. */
@@ -84,8 +93,16 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
   const request = stored?.id === id ? stored : undefined;
   const [draft, setDraft] = useState<Draft>(noDraft);
   const [sent, setSent] = useState<readonly SentComment[]>([]);
+  const [returned, setReturned] = useState<SentComment>();
   const told = useMemo(() => (request ? toConversation(request, accountId) : []), [request, accountId]);
   const unread = useMemo(() => getUnread(sent, told, request), [sent, told, request]);
+
+  // Only the answer was lost, not the comment: nobody should send it a second time.
+  useEffect(() => {
+    if (!returned || getUnread([returned], told).length > 0) return;
+    setReturned(undefined);
+    setDraft((typed) => takeOut(returned, typed));
+  }, [returned, told]);
 
   const load = useHandler(() => {
     dispatch(supportAC.receiveRequestStart(id));
@@ -107,11 +124,12 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     onDone: () => setSent(unread.map((comment) => ({ savedAt: { request }, ...comment }))),
     onFailed: () => {
       const failed = sent.at(-1);
-      // The answer was lost, not the comment.
+      // A poll has brought it already.
       if (!failed || !unread.includes(failed)) return;
       ToastService.getInstance().showError(texts.global.errorMessage);
       setSent(sent.slice(0, -1));
       setDraft((typed) => joinDrafts(failed, typed));
+      setReturned(failed);
     },
   });
 
@@ -120,6 +138,7 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     const earlier = told.map((entry) => entry.id);
     setSent([...unread, { ...draft, message, earlier, sentAt: new Date().toISOString() }]);
     setDraft(noDraft);
+    setReturned(undefined);
     send(supportAC.CreateCommentSupportRequestStart({ id, message, files: draft.files }));
   };
 

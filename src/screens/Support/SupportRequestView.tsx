@@ -63,7 +63,7 @@ export function SupportRequestView(props: SupportRequestViewProps) {
           </Loadable>
           {composer.isSending && (
             // Reading and writing go on meanwhile.
-            <View style={styles.sending}>
+            <View style={[StyleSheet.absoluteFill, styles.sending]}>
               <MainLoader isContained />
             </View>
           )}
@@ -76,7 +76,7 @@ export function SupportRequestView(props: SupportRequestViewProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  sending: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  sending: { pointerEvents: 'none' },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
   day: {
     marginVertical: 12,
