@@ -76,6 +76,8 @@ export function useSchemeForm({ request, initial, onSaved, onLeave, isLeftAtOnce
   };
 
   const goBack = useHandler(() => {
+    // Nobody can say yet whether anything would be lost.
+    if (isSending) return;
     if (hasChanged && !isLeftAtOnce) askToLeave(onLeave);
     else onLeave();
   });
