@@ -40,20 +40,51 @@ async function finish(params: RuleParams, button: string) {
   unmount();
 }
 
-it('a rule that is added right after another keeps it, and a removed one takes no other along', async () => {
+/** Shows the card of an employee who has no rules yet. */
+async function openMember() {
   const member = members().find(({ auto_secretary }) => !auto_secretary.rules.length);
   if (!member) throw new Error('Everybody has rules');
+  app.dispatch(employeesAC.getEmployee({ productId, memberId: member.id }));
+  await app.until((state) => getSingleEmployee(state)?.id === member.id);
   const names = () =>
     members()
       .find(({ id }) => id === member.id)
       ?.auto_secretary.rules.map(({ name }) => name);
-  app.dispatch(employeesAC.getEmployee({ productId, memberId: member.id }));
-  await app.until((state) => getSingleEmployee(state)?.id === member.id);
+  return { member, names };
+}
 
+it('a rule that is added right after another keeps it, and a removed one takes no other along', async () => {
+  const { member, names } = await openMember();
   await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
   expect(names()).toEqual(['Правило 2']);
   await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
   expect(names()).toEqual(['Правило 2', 'Правило 1']);
   await finish(await follow(member.id, /^Правило 2/), 'Удалить правило');
   expect(names()).toEqual(['Правило 1']);
+});
+
+it('a rule keeps another whose editor was left while it saved', async () => {
+  const { member, names } = await openMember();
+  const params = await follow(member.id, 'Добавить правило');
+  app.operator.faults.set({ on: 'memberUpdate', delay: 300, times: 1 });
+  const { unmount } = renderScreen(AutoAttendantRule, { store: app.store, params });
+  press('Добавить');
+  unmount();
+  await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
+  expect(names()).toEqual(['Правило 2', 'Правило 1']);
+});
+
+it('a rule keeps another that could not be read again', async () => {
+  const { member, names } = await openMember();
+  const params = await follow(member.id, 'Добавить правило');
+  app.operator.faults.set({ on: 'members', answer: 500 });
+  await finish(params, 'Добавить');
+  const { unmount } = renderScreen(AutoAttendant, { store: app.store });
+  const retry = await screen.findByText(/Попробовать снова/);
+  app.operator.faults.clear();
+  fireEvent.click(retry);
+  await screen.findByText('Правило 2');
+  unmount();
+  await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
+  expect(names()).toEqual(['Правило 2', 'Правило 1']);
 });

@@ -1,29 +1,41 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
-import { IButtonType, Page, Pressable, SettingsGroup, Spinner, VeltoButton } from '@/components';
+import { useDispatch, useSelector } from 'react-redux';
+import { IButtonType, LoadState, Page, Pressable, SettingsGroup, Spinner, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
+import {
+  ILoaderName,
+  isRequestStateError,
+  isRequestStateLoading,
+  updateEmployeeLoader,
+} from '@/server/loaders';
 import type { AutoAttendantRule, Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { getSingleEmployee, selectRequestState } from '@/store/selectorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getProductId, getSingleEmployee, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 
 const { title, enable, disable, addRule, max } = texts.autoAttendant;
 const MAX_RULES = 5;
 const getListState = selectRequestState(ILoaderName.EmployeesList);
 const getMemberState = selectRequestState(ILoaderName.Employee);
+const getUpdateState = selectRequestState(updateEmployeeLoader.key);
 
 /** What happens to the calls that an employee doesn't answer, rule by rule. */
 export function AutoAttendant({ navigation }: ScreenProps<'AutoAttendant'>) {
   const member = useSelector(getSingleEmployee) as Member | undefined;
   const isListLoading = isRequestStateLoading(useSelector(getListState));
-  const isMemberLoading = isRequestStateLoading(useSelector(getMemberState));
+  const memberState = useSelector(getMemberState);
+  const isMemberLoading = isRequestStateLoading(memberState);
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId) ?? '';
+  // The editor can be left while it saves.
+  const isSaving = isRequestStateLoading(useSelector(getUpdateState));
   // A rule that is saved takes along all the others as they were when it was opened.
-  const isLocked = !member || isListLoading || isMemberLoading;
+  const isLocked = !member || isListLoading || isMemberLoading || isSaving;
   const rules = member?.auto_secretary?.rules ?? [];
 
   const open = async (event: TEvent, rule?: AutoAttendantRule) => {
@@ -35,6 +47,17 @@ export function AutoAttendant({ navigation }: ScreenProps<'AutoAttendant'>) {
     );
   };
 
+  // The rules that are known may be those from before the last change.
+  if (member && isRequestStateError(memberState)) {
+    return (
+      <Page title={title}>
+        <LoadState
+          state={memberState}
+          onRetry={() => dispatch(employeesAC.getEmployee({ productId, memberId: member.id }))}
+        />
+      </Page>
+    );
+  }
   return (
     <Page title={title}>
       {rules.length > 0 && (
