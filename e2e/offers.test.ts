@@ -13,7 +13,7 @@ test('the banner leads to its offer, which connects the option for the chosen gr
 
   await page.getByText('Группа', { exact: true }).click();
   await page.getByText('Продажи').last().click();
-  await page.getByText(/руб\.\/день/).waitFor();
+  await page.getByText(/руб\.\/.?день/).waitFor();
   await page.getByRole('button', { name: 'Подключить' }).click();
   await page.getByText('Услуга подключена').waitFor();
 

@@ -3,6 +3,7 @@ import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ProductService } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import { withUnit } from '@/texts/format';
 
 interface PaidByPeriodProps {
   service?: Partial<ProductService>;
@@ -26,10 +27,10 @@ export const paidByPeriod = memo(function PaidByPeriod({
     <VeltoText>
       <VeltoText
         style={{ color: EGeneralColors.primary }}
-      >{`${isAlone ? '' : ' '}${service?.service_fee_by_day ?? 0}\u00a0${perDay}`}</VeltoText>
+      >{`${isAlone ? '' : ' '}${withUnit(service?.service_fee_by_day ?? 0, perDay)}`}</VeltoText>
       {showPerMonth && (
         <VeltoText style={{ color: ETextColors.hint }}>
-          {` ${isBreak ? '\n' : ''}(${service?.service_fee ?? 0} ${perMonth})`}
+          {` ${isBreak ? '\n' : ''}(${withUnit(service?.service_fee ?? 0, perMonth)})`}
         </VeltoText>
       )}
     </VeltoText>

@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 12,
   },
-  icon: { flexShrink: 0, marginRight: 12 },
+  // As wide as a tile, so that the texts beside smaller icons stand in the same column.
+  icon: { flexShrink: 0, alignItems: 'center', width: 32, marginRight: 12 },
   // Beside a long text, or an enlarged one, the subtitle finds its place below.
   texts: {
     flex: 1,

@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
 import { needsPlanForMore } from '@/store/product/UpSaleService';
@@ -146,4 +147,4 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
   );
 }
 
-const styles = StyleSheet.create({ links: { padding: 16 } });
+const styles = StyleSheet.create({ links: { paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 } });

@@ -54,7 +54,7 @@ it('sells nothing before the prices are there, and reads them again', async () =
   app.operator.faults.clear();
   fireEvent.click(retry);
   await screen.findByRole('button', { name: 'Подключить' });
-  expect(screen.getByText(/[1-9][\d.]*\sруб.\/день/)).toBeTruthy();
+  expect(screen.getByText(/[1-9][\d.]*\sруб.\/.?день/)).toBeTruthy();
 });
 
 it('keeps the offer of a call back open when the server refuses it', async () => {

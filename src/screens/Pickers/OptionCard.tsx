@@ -60,10 +60,10 @@ export const roundCheckbox = memo(function RoundCheckbox({ selected }: { selecte
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  texts: { flex: 1, marginVertical: 8 },
+  texts: { flex: 1, marginVertical: 8, marginRight: 4 },
   title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   note: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  mark: { width: 40 },
+  mark: { alignItems: 'flex-end', width: 40, paddingRight: 16 },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',

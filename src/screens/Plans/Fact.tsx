@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { EFontWeight, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { withUnit } from '@/texts/format';
 
 interface FactProps {
   label: string;
@@ -9,9 +10,6 @@ interface FactProps {
   /** Follows an amount. */
   unit?: string;
 }
-
-/** "150 руб./мес." on one line: it would break before the unit and behind its stroke. */
-const withUnit = (value: string | number, unit: string) => `${value}\u00a0${unit.replace('/', '/\u2060')}`;
 
 /** One of the conditions of a plan or tariff. */
 export const Fact = ({ label, value, unit }: FactProps) =>

@@ -20,6 +20,10 @@ export function getBalanceFormatted(amount: number | string): string {
   return parts ? `${parts[0]},${parts[1]}${NO_BREAK_SPACE}${SIGN}` : '';
 }
 
+/** "150 руб./мес." on one line: it would break before the unit and behind its stroke. */
+export const withUnit = (value: string | number, unit: string) =>
+  `${value}${NO_BREAK_SPACE}${unit.replace('/', '/\u2060')}`;
+
 export interface Currency {
   origin: string;
   beforeComma: string;
