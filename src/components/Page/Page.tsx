@@ -27,8 +27,9 @@ export interface PageProps extends NavBarProps, PageScrollProps {
 }
 
 const edges: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
-/** The tab bar keeps clear of the system's strip by itself. */
-const edgesAboveTabs = edges.slice(0, 3);
+/** The tab bar keeps clear of the system's strip by itself, and a footer reaches under it with its colour. */
+const edgesAboveBottom = edges.slice(0, 3);
+const bottomEdge = edges.slice(3);
 const noEdges: readonly Edge[] = [];
 
 /**
@@ -67,11 +68,12 @@ export function Page({
   children,
   ...navBarProps
 }: PageProps) {
+  const isAtBottom = !isInner && !isTabRoot;
   return (
     <SafeAreaView
       role={isInner ? undefined : 'main'}
       testID={testID}
-      edges={isInner ? noEdges : isTabRoot ? edgesAboveTabs : edges}
+      edges={isInner ? noEdges : isAtBottom && !footer ? edges : edgesAboveBottom}
       style={[styles.page, { backgroundColor: background }]}
     >
       {header === undefined ? <NavBar hidesBackButton={isTabRoot} {...navBarProps} /> : header}
@@ -83,7 +85,11 @@ export function Page({
       ) : (
         <View style={[styles.body, contentStyle]}>{children}</View>
       )}
-      {footer && <View style={[styles.footer, footerStyle]}>{footer}</View>}
+      {footer && (
+        <SafeAreaView edges={isAtBottom ? bottomEdge : noEdges} style={[styles.footer, footerStyle]}>
+          {footer}
+        </SafeAreaView>
+      )}
       {isBusy && <MainLoader isBlur isContained />}
     </SafeAreaView>
   );
