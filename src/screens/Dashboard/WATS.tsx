@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   configure: { alignSelf: 'center', marginVertical: 8 },
   link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
   onboarding: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  text: { maxWidth: 300, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  text: { maxWidth: 250, fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
 });

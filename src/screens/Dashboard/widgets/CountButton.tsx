@@ -14,6 +14,9 @@ interface CountButtonProps {
   onPress: () => void;
 }
 
+/** Where the title would lose its end. */
+const isTight = (count = 0) => Device.isSE || count >= 1000;
+
 /** A figure of the reports that opens the calls it counts. */
 export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => (
   <Pressable
@@ -21,7 +24,7 @@ export const CountButton = ({ title, count, color, background, onPress }: CountB
     onPress={onPress}
     style={[styles.button, { backgroundColor: background }]}
   >
-    <VeltoText numberOfLines={1} style={[styles.title, { color }]}>
+    <VeltoText numberOfLines={1} style={[styles.title, isTight(count) && styles.small, { color }]}>
       {title}
     </VeltoText>
     <VeltoText style={styles.count}>{count}</VeltoText>
@@ -34,13 +37,14 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Device.isSE ? 4 : 6,
+    gap: Device.isSE ? 3 : 6,
     minHeight: 44,
-    paddingLeft: Device.isSE ? 8 : 12,
-    paddingRight: Device.isSE ? 8 : 10,
+    paddingLeft: Device.isSE ? 6 : 12,
+    paddingRight: Device.isSE ? 6 : 10,
     borderRadius: 8,
   },
   title: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
+  small: { fontSize: 12 },
   count: {
     fontSize: 15,
     lineHeight: 20,
