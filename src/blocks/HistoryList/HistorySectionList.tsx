@@ -1,5 +1,6 @@
 import { type ComponentType, useMemo } from 'react';
 import { type ListSection, ListSkeleton, LongList, type LongListProps } from '@/components';
+import { EViewColors } from '@/components/theme';
 import texts from '@/texts/catalogue';
 
 /** One day of calls, recordings or voice messages. */
@@ -38,5 +39,7 @@ const List = LongList as unknown as ComponentType<object>;
 /** A `LongList` by day: each with its count and how long people talked. */
 export function HistorySectionList<R extends { item: unknown }>({ sections, ...props }: Props<R>) {
   const days = useMemo(() => sections?.map(toSection), [sections]);
-  return <List lineEnd={16} skeleton={skeleton} {...props} sections={days} />;
+  return (
+    <List lineEnd={16} lineColor={EViewColors.separator} skeleton={skeleton} {...props} sections={days} />
+  );
 }

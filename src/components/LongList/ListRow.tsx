@@ -11,13 +11,14 @@ interface ListRowProps {
   /** Null without a line below the row. */
   lineStart: number | null;
   lineEnd: number;
+  lineColor?: string;
   isCard: boolean;
   isFirst: boolean;
   isLast: boolean;
 }
 
 export const ListRow = memo(function ListRow(props: ListRowProps) {
-  const { Row, item, rowProps, height, lineStart, lineEnd, isCard, isFirst, isLast } = props;
+  const { Row, item, rowProps, height, lineStart, lineEnd, lineColor, isCard, isFirst, isLast } = props;
   // The last row gets its line with the next page, and needn't be drawn again for that.
   const content = useMemo(() => <Row {...rowProps} item={item} />, [Row, rowProps, item]);
   return (
@@ -30,7 +31,15 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
       ]}
     >
       {content}
-      {lineStart !== null && <View style={[styles.line, { left: lineStart, right: lineEnd }]} />}
+      {lineStart !== null && (
+        <View
+          style={[
+            styles.line,
+            { left: lineStart, right: lineEnd },
+            lineColor !== undefined && { backgroundColor: lineColor },
+          ]}
+        />
+      )}
     </View>
   );
 });

@@ -41,6 +41,7 @@ export type LongListProps<R extends AnyRow> = RowProps<R> &
     /** Where the line between two rows begins, from the left, and ends, from the right; null for none. */
     lineStart?: number | null;
     lineEnd?: number;
+    lineColor?: string;
     /** The rows make up a card instead of reaching from edge to edge. For a list without sections and pages. */
     isCard?: boolean;
     /** Scrolls away with the rows. What has to stay belongs into the page's `top`. */
@@ -84,6 +85,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     hasMore = false,
     lineStart = 16,
     lineEnd = 0,
+    lineColor,
     isCard = false,
     hasIndex = false,
   } = props;
@@ -127,12 +129,13 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
           height={entry.height}
           lineStart={entry.isLast ? null : lineStart}
           lineEnd={lineEnd}
+          lineColor={lineColor}
           isCard={isCard}
           isFirst={index === 0}
           isLast={entry.isLast}
         />
       ),
-    [Row, rowProps, lineStart, lineEnd, isCard],
+    [Row, rowProps, lineStart, lineEnd, lineColor, isCard],
   );
 
   const flatList = (

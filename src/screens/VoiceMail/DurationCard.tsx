@@ -59,7 +59,8 @@ export function DurationCard({ minutes, pricing, onChange }: DurationCardProps) 
 
 const styles = StyleSheet.create({
   card: { gap: 8, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  // The slider takes touches beyond its line, and the note stands close under that.
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: -8 },
   slider: { flex: 1, marginHorizontal: 10 },
   minutes: {
     width: 56,
