@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { type GestureResponderEvent, Image, StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, type TImage } from '../images';
@@ -13,7 +13,7 @@ export interface NavBarItem {
   svgIcon?: ReactElement;
   disabled?: boolean;
   nonSquare?: boolean;
-  onPress?: () => void;
+  onPress?: (press?: GestureResponderEvent) => void;
   /** What a screen reader calls the item; without it its title or its picture does. */
   accessibilityLabel?: string;
 }

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
+import { isSecondTap } from '@/platform/secondTap';
 import { Device } from '@/services/Device';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
@@ -50,7 +51,11 @@ export const navBar = memo(function NavBar({
     icon: TImage.ic_back,
     disabled: isBackDisabled,
     // A screen closes itself: the second press of a double tap would close the one below, too.
-    onPress: backButtonAction ?? (() => (navigation ?? NavigationService).goBack()),
+    onPress: (press) => {
+      if (isSecondTap(press)) return;
+      if (backButtonAction) backButtonAction();
+      else (navigation ?? NavigationService).goBack();
+    },
   };
   const leftItem = hidesBackButton ? leftNavBarItem : backItem;
   // The right side balances a left item that isn't shown too.
