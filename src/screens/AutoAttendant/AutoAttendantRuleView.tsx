@@ -58,7 +58,8 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   const openTimetable = () =>
     navigation.navigate('TimetableTune', {
       schedule: schedule ?? { rules: [] },
-      addSchedule: (edited) => change({ schedule: edited }),
+      // A rule that works at any time has no timetable, and gets none that is empty.
+      addSchedule: (edited) => change({ schedule: edited.rules.length ? edited : schedule && edited }),
     });
   const openWaiting = () =>
     navigation.navigate('AnswerWaitingTime', {

@@ -64,7 +64,9 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
     if (!isReady || !check()) return;
     // The exchange takes fewer addresses than the field knows.
     if (isSip && emailCheck(value)) return setErrorText(wrongFormat);
-    handBack(() => params.onSubmit(value, waitTime));
+    // The field has no room for an extension: a number that nobody has changed keeps its own.
+    const isUntouched = !isSip && defaultValue && value === toPhone(defaultValue);
+    handBack(() => params.onSubmit(isUntouched ? defaultValue : value, waitTime));
   };
 
   return (
