@@ -1,26 +1,16 @@
 import { readFileSync } from 'node:fs';
-import http from 'node:http';
 import { fileURLToPath } from 'node:url';
 import vm from 'node:vm';
+import { DroppedConnection } from '../operator/faults';
+import type { Operator } from '../operator/operator';
 import type { Build, Platform } from './build';
+import type { Clock } from './clock';
 import { readable, SCRIPT_NAME } from './places';
-
-export interface View {
-  tag: number;
-  name: string;
-  props: Record<string, unknown>;
-  children: View[];
-}
+import type { Layout, Scrolled, View } from './view';
 
 interface Dialog {
   texts: string[];
   buttons: { text: string; press: () => void }[];
-}
-
-interface Screen {
-  width: number;
-  height: number;
-  scale: number;
 }
 
 /** What stays on the phone when the application ends. */
@@ -33,15 +23,20 @@ interface Memory {
 /** The made-up phone: `native/` gives it its abilities. */
 export interface Phone extends Memory {
   platform: Platform;
-  screen: Screen;
-  insets: { top: number; bottom: number };
+  screen: Layout['screen'];
+  insets: Layout['insets'];
   views: View[];
+  /** How far the content of a scrolling view has moved, by the view's tag. */
+  scrolled: Scrolled;
   dialogs: Dialog[];
   lastChange: number;
+  places: { layOut: () => void };
   isLoading: () => boolean;
   touch: (view: View) => void;
   turn: (toggle: View) => void;
   fill: (field: View, text: string) => void;
+  focus: (field: View) => void;
+  scroll: (view: View, distance: number) => void;
   send: (view: View, event: string, payload: object) => void;
   emit: (event: string, payload?: object) => void;
   passTime: (ms: number) => void;
@@ -53,20 +48,17 @@ export type NativeModules = Record<string, object>;
 
 interface PhoneOptions {
   build: Build;
-  /** Where the local operator listens. */
-  port: number;
+  layout: Layout;
+  operator: Operator;
+  clock: Clock;
+  /** In place of the engine's own chance. */
+  random?: () => number;
   modules?: NativeModules;
   /** The phone before the application was ended. */
   earlier?: Phone;
   note: (text: string) => void;
   onError: (text: string) => void;
 }
-
-const SCREENS = {
-  android: { width: 412, height: 915, scale: 2.625, fontScale: 1, densityDpi: 420 },
-  ios: { width: 390, height: 844, scale: 3, fontScale: 1 },
-};
-const INSETS = { android: { top: 24, bottom: 48 }, ios: { top: 47, bottom: 34 } };
 
 /** What the phones' engine has besides the language, and a bare realm has not. */
 const ENGINE = `
@@ -80,6 +72,13 @@ const ENGINE = `
     enablePromiseRejectionTracker() {},
     getRuntimeProperties: () => ({}),
   };
+  globalThis.Date = new Proxy(Date, {
+    construct: (date, given, made) => Reflect.construct(date, given.length ? given : [today()], made),
+    apply: () => new Date().toString(),
+  });
+  Date.now = today;
+  Date.prototype.constructor = Date;
+  if (random) Math.random = random;
   delete globalThis.SharedArrayBuffer;
   delete globalThis.WebAssembly;
 `;
@@ -109,7 +108,7 @@ interface SentRequest {
 interface Answer {
   error?: string;
   status?: number;
-  headers?: http.IncomingHttpHeaders;
+  headers?: Record<string, string>;
   body?: string;
 }
 
@@ -127,61 +126,74 @@ const toMultipart = (parts: FormPart[]) =>
   ].join('\r\n');
 
 /** The local operator answers for every local address; no other can be reached. */
-const requestFrom = (port: number) => (request: SentRequest, done: (answer: Answer) => void) => {
-  const { method, headers, data, responseType } = request;
-  const { hostname, pathname, search } = new URL(request.url);
-  if (!LOCAL.test(hostname)) {
-    const timer = setTimeout(() => done({ error: `Unable to resolve host ${hostname}` }), 5);
-    return () => clearTimeout(timer);
-  }
-  const path = pathname + search;
-  const form = data?.formData && toMultipart(data.formData);
-  const type = form && { 'content-type': `multipart/form-data; boundary=${BOUNDARY}` };
-  const sent = http.request({
-    host: '127.0.0.1',
-    port,
-    path,
-    method,
-    headers: { ...headers, ...type },
-    agent: false,
-  });
-  sent.on('error', ({ message }) => done({ error: message }));
-  sent.on('response', async (answer) => {
-    const parts: Buffer[] = await answer.toArray();
-    // Files come as "base64", all else as "text".
-    const body = Buffer.concat(parts).toString(responseType === 'base64' ? 'base64' : 'utf8');
-    done({ status: answer.statusCode, headers: answer.headers, body });
-  });
-  sent.end(form ?? data?.string ?? '');
-  return () => sent.destroy();
-};
+const requestFrom =
+  (operator: Operator, { setTimeout, clearTimeout }: Clock) =>
+  (request: SentRequest, done: (answer: Answer) => void) => {
+    const { method, data, responseType } = request;
+    const { host, hostname, pathname, search } = new URL(request.url);
+    if (!LOCAL.test(hostname)) {
+      const timer = setTimeout(() => done({ error: `Unable to resolve host ${hostname}` }), 5);
+      return () => clearTimeout(timer);
+    }
+    let isHeard = true;
+    const headers = Object.fromEntries(
+      Object.entries({ ...request.headers, host }).map(([name, value]) => [name.toLowerCase(), value]),
+    );
+    const form = data?.formData && toMultipart(data.formData);
+    if (form) headers['content-type'] = `multipart/form-data; boundary=${BOUNDARY}`;
+    const body = form ?? data?.string ?? '';
+    const answer = async () => {
+      try {
+        const answered = await operator.handle({ method, path: pathname + search, headers, body });
+        // Files come as "base64", all else as "text".
+        const encoding = responseType === 'base64' ? 'base64' : 'utf8';
+        return { ...answered, body: Buffer.from(answered.body as string).toString(encoding) };
+      } catch (error) {
+        if (!(error instanceof DroppedConnection)) throw error;
+        return { error: error.message };
+      }
+    };
+    answer().then((answered) => isHeard && done(answered));
+    return () => {
+      isHeard = false;
+    };
+  };
 
 /** Starts the application's script on a made-up phone, as the native project does: by the name it has there. */
-export function startPhone({ build, port, modules = {}, earlier, note, onError }: PhoneOptions): Phone {
+export function startPhone(options: PhoneOptions): Phone {
+  const { build, layout, operator, clock, random, modules = {}, earlier, note, onError } = options;
   const { platform, script, rootName } = build;
-  const timers = new Set<NodeJS.Timeout>();
+  const timers = new Set<unknown>();
+  let ahead = 0;
   let isOn = true;
   const host = {
-    now: () => performance.now(),
+    now: clock.now,
     setTimeout: (callback: () => void, ms: number) => {
       if (!isOn) return undefined;
-      const timer = setTimeout(() => {
+      const timer = clock.setTimeout(() => {
         timers.delete(timer);
         callback();
       }, ms);
       timers.add(timer);
       return timer;
     },
-    clearTimeout: (timer: NodeJS.Timeout) => {
-      clearTimeout(timer);
+    clearTimeout: (timer: unknown) => {
+      clock.clearTimeout(timer);
       timers.delete(timer);
     },
-    request: requestFrom(port),
-    log: (text: unknown, level: number) => level >= 2 && note(`console: ${String(text).slice(0, 500)}`),
+    request: requestFrom(operator, clock),
+    log: (text: unknown, level: number) => {
+      if (level === 3) onError(`console: ${text}`);
+      else if (level === 2) note(`console: ${String(text).slice(0, 500)}`);
+    },
     note,
     reportError: (error: unknown) => isOn && onError(readable(error, script)),
   };
-  const context = vm.createContext({ encodeText: (text: string) => [...Buffer.from(text)] });
+  const context = vm.createContext({
+    encodeText: (text: string) => [...Buffer.from(text)],
+    today: () => clock.today() + ahead,
+    random,
+  });
   vm.runInContext(ENGINE, context);
 
   const phone = {
@@ -189,19 +201,22 @@ export function startPhone({ build, port, modules = {}, earlier, note, onError }
     modules,
     platform,
     isIOS: platform === 'ios',
-    screen: SCREENS[platform],
-    insets: INSETS[platform],
+    screen: layout.screen,
+    insets: layout.insets,
+    layOut: layout.layOut,
     storage: earlier?.storage ?? new Map(),
     keychain: earlier?.keychain ?? new Map(),
     files: earlier?.files ?? new Set(),
     views: [],
+    scrolled: {},
     dialogs: [],
     lastChange: 0,
-    passTime: (ms: number) =>
-      vm.runInContext(`{ const { now } = Date; Date.now = () => now() + ${ms}; }`, context),
+    passTime: (ms: number) => {
+      ahead += ms;
+    },
     end: () => {
       isOn = false;
-      for (const timer of timers) clearTimeout(timer);
+      for (const timer of timers) clock.clearTimeout(timer);
     },
   } as unknown as Phone & { start: (rootName: string) => void };
 

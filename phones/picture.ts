@@ -3,14 +3,15 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Browser, chromium } from 'playwright-core';
 import type { Platform } from './build';
-import type { Phone, View } from './phone';
+import { FONTS } from './fonts';
+import type { Phone } from './phone';
 import { visibleChildren } from './screen';
+import type { View } from './view';
 
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
 /** The page asks for the project's files below this address; there is no server. */
 const SITE = 'http://project/';
 
-const FONTS = { android: 'roboto', ios: 'inter' };
 const LETTERS = {
   cyrillic: 'U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116',
   latin: 'U+0000-00FF,U+2000-206F,U+20AC,U+20BD,U+2122',
@@ -27,6 +28,7 @@ const fontFaces = (platform: Platform) =>
 
 /** What the page needs of a view, without the screens that are covered. */
 const plain = (view: View): object => ({
+  tag: view.tag,
   name: view.name,
   props: JSON.parse(JSON.stringify(view.props)),
   children: visibleChildren(view).map(plain),
@@ -52,7 +54,7 @@ async function openPage({ platform, screen: { width, height } }: Phone) {
 
 /** Draws what the phone shows, and gives notes about texts that don't fit. */
 export async function drawPicture(phone: Phone, file: string): Promise<string[]> {
-  const { platform, screen, insets, views, dialogs } = phone;
+  const { platform, screen, insets, views, dialogs, scrolled } = phone;
   const page = await openPage(phone);
   try {
     const dialog = dialogs.at(-1);
@@ -61,7 +63,7 @@ export async function drawPicture(phone: Phone, file: string): Promise<string[]>
     // As text: tsx would add helpers that the page doesn't have.
     const notes = await page.evaluate(
       `import('${SITE}phones/drawing/draw.js').then(({ draw }) =>
-        draw(...${JSON.stringify([views.map(plain), options, shown ?? null])}))`,
+        draw(...${JSON.stringify([views.map(plain), options, shown ?? null, scrolled])}))`,
     );
     mkdirSync(dirname(file), { recursive: true });
     await page.screenshot({ path: file });

@@ -1,6 +1,8 @@
 import { readdirSync } from 'node:fs';
-import { startServer } from '../operator/http';
+import { createOperator } from '../operator/operator';
 import { getBuild, type Platform } from './build';
+import { createClock } from './clock';
+import { loadLayout } from './layout';
 import { type Phone, startPhone } from './phone';
 import { go, type JourneyFile } from './steps';
 
@@ -19,12 +21,20 @@ interface PlayOptions {
 export async function play(platform: Platform, name: string, { print, draw }: PlayOptions = {}) {
   const { default: journey, modules }: JourneyFile = await import(`./journeys/${name}.ts`);
   const build = getBuild(platform);
-  const { port, close } = await startServer({ port: 0 });
+  const layout = await loadLayout(platform);
+  const clock = createClock();
+  const operator = createOperator({
+    now: () => new Date(clock.today()),
+    wait: clock.wait,
+    log: (message) => console.warn(message),
+  });
   const exceptions: string[] = [];
   const start = (earlier?: Phone) =>
     startPhone({
       build,
-      port,
+      layout,
+      operator,
+      clock,
       modules,
       earlier,
       note: (text) => print?.(text),
@@ -34,12 +44,10 @@ export async function play(platform: Platform, name: string, { print, draw }: Pl
       },
     });
   try {
-    await go(journey, platform, { start, draw, print });
+    await go(journey, platform, { clock, start, draw, print });
   } catch (error) {
     // What the script threw tells more than the text that never came.
     throw exceptions.length ? new Error(exceptions.join('\n'), { cause: error }) : error;
-  } finally {
-    await close();
   }
   if (exceptions.length) throw new Error(exceptions.join('\n'));
 }

@@ -1,4 +1,5 @@
-import type { Phone, View } from './phone';
+import type { Phone } from './phone';
+import type { View } from './view';
 
 /** A whole text, or a part of one as a regular expression. */
 export type Wanted = string | RegExp;
@@ -7,7 +8,7 @@ export const isField = ({ name }: View) => /TextInput/.test(name);
 export const isSwitch = ({ name }: View) => /Switch$/.test(name);
 const isText = ({ name }: View) => name === 'RCTText';
 
-const textOf = ({ name, props, children }: View): string =>
+export const textOf = ({ name, props, children }: View): string =>
   name === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
 
 /** Screens below the uppermost one and pages beside the chosen one stay in the tree, but nobody sees them. */

@@ -1,7 +1,8 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Platform } from './build';
-import type { NativeModules, Phone, View } from './phone';
+import type { Clock } from './clock';
+import type { NativeModules, Phone } from './phone';
 import { find, isField, isOff, isSwitch, matches, textsOf, visible, type Wanted } from './screen';
+import type { View } from './view';
 
 const PATIENCE = 20_000;
 /** So long after its start the application ignores presses on its tabs. */
@@ -44,22 +45,23 @@ export interface JourneyFile {
 }
 
 interface Watcher {
+  clock: Clock;
   start: (earlier?: Phone) => Phone;
   draw?: (phone: Phone, name: string) => Promise<void>;
   print?: (text: string) => void;
 }
 
 /** Goes a journey on a phone that `start` starts, and ends the phone. */
-export async function go(journey: Journey, platform: Platform, { start, draw, print }: Watcher) {
+export async function go(journey: Journey, platform: Platform, { clock, start, draw, print }: Watcher) {
   let phone = start();
 
   const until = async <T>(get: () => T | undefined, missing: string): Promise<T> => {
-    const end = Date.now() + PATIENCE;
+    const end = clock.now() + PATIENCE;
     for (;;) {
       const got = get();
       if (got) return got;
-      if (Date.now() > end) throw new Error(`${missing}. The screen shows: ${textsOf(phone).join(' | ')}`);
-      await sleep(20);
+      if (clock.now() > end) throw new Error(`${missing}. The screen shows: ${textsOf(phone).join(' | ')}`);
+      await clock.pass(20);
     }
   };
   const findText = (wanted: Wanted) => textsOf(phone).find((text) => matches(text, wanted));
@@ -67,10 +69,10 @@ export async function go(journey: Journey, platform: Platform, { start, draw, pr
 
   /** Some screens never rest. */
   const settle = async () => {
-    const end = Date.now() + 2000;
-    await sleep(REST);
-    while (Date.now() < end && (phone.isLoading() || performance.now() - phone.lastChange < REST))
-      await sleep(20);
+    const end = clock.now() + 2000;
+    await clock.pass(REST);
+    while (clock.now() < end && (phone.isLoading() || clock.now() - phone.lastChange < REST))
+      await clock.pass(20);
   };
   const show = async (step: string) => {
     await settle();
@@ -96,7 +98,7 @@ export async function go(journey: Journey, platform: Platform, { start, draw, pr
       let content = '';
       for (const key of text.replace(/\n$/, '')) {
         phone.fill(await findField(name), content + key);
-        await sleep(20);
+        await clock.pass(20);
         // A mask may have added something.
         content = String(find(phone, name, isField)?.props.text ?? content + key);
       }
@@ -123,7 +125,7 @@ export async function go(journey: Journey, platform: Platform, { start, draw, pr
     },
     leave: async (minutes) => {
       phone.emit('appStateDidChange', { app_state: 'background' });
-      await sleep(100);
+      await clock.pass(100);
       phone.passTime(minutes * 60_000);
       phone.emit('appStateDidChange', { app_state: 'active' });
       await show(`leave for ${minutes} min`);
@@ -131,7 +133,7 @@ export async function go(journey: Journey, platform: Platform, { start, draw, pr
     restart: async () => {
       phone.end();
       phone = start(phone);
-      await sleep(TABS_REST);
+      await clock.pass(TABS_REST);
       await show('restart');
     },
     signIn: async (login = 'demo') => {
@@ -145,7 +147,7 @@ export async function go(journey: Journey, platform: Platform, { start, draw, pr
   };
 
   try {
-    await sleep(TABS_REST);
+    await clock.pass(TABS_REST);
     await journey(steps);
   } catch (error) {
     await draw?.(phone, 'failed');

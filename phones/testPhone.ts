@@ -13,10 +13,10 @@ const COMPILERS: Partial<Record<NodeJS.Platform, string>> = {
 };
 
 export function testPhone(platform: Platform) {
-  it.concurrent.each(journeyNames)('goes the journey %s', (name) => play(platform, name));
+  it.each(journeyNames)('goes the journey %s', (name) => play(platform, name));
 
   // The journeys run in Node.js, which understands more than the phones do.
-  it.concurrent('has a script that the phones’ own engine compiles', async () => {
+  it('has a script that the phones’ own engine compiles', async () => {
     const compiler = `../node_modules/hermes-compiler/hermesc/${COMPILERS[process.platform]}`;
     const options = ['-O0', '-w', '-emit-binary', '-out', devNull, getBuild(platform).script];
     await promisify(execFile)(fileURLToPath(new URL(compiler, import.meta.url)), options);

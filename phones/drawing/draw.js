@@ -1,9 +1,9 @@
-// Runs in the browser: Yoga, the phones' own layout engine, places the views, and the page draws them there.
+// Runs in the browser and draws the views where the phones' own layout engine places them.
 import { loadYoga } from '../../node_modules/yoga-layout/dist/src/load.js';
+import { createLayout, isImage, isInput, isScroll, isSvg, isSwitch, isText } from './layout.js';
 
-export const draw = async (views, options, dialog) => {
-  const { width, height, scale, insets, platform } = options;
-  const yoga = await loadYoga();
+export const draw = async (views, options, dialog, scrolled) => {
+  const { width, height, platform } = options;
   await Promise.all([400, 500, 600, 700].map((weight) => document.fonts.load(`${weight} 15px phone`, 'Яa')));
 
   const isIOS = platform === 'ios';
@@ -25,21 +25,6 @@ export const draw = async (views, options, dialog) => {
   };
   await Promise.all(views.map(loadPictures));
 
-  const config = yoga.Config.create();
-  config.setUseWebDefaults(false);
-  config.setPointScaleFactor(scale);
-
-  const isText = ({ name }) => name === 'RCTText';
-  const isInput = ({ name }) => /TextInput/.test(name);
-  const isSwitch = ({ name }) => /Switch$/.test(name);
-  const isImage = ({ name }) => /Image/.test(name);
-  const isSvg = ({ name }) => /^RNSVG/.test(name);
-  const isScroll = ({ name }) => /ScrollView$/.test(name);
-  const isSpinner = ({ name }) => /Indicator|ProgressBar/.test(name);
-  const isScreen = ({ name }) => name === 'RNSScreen' || name === 'RNSModalScreen';
-  // The system draws these itself, or nothing at all.
-  const isLeftOut = ({ name }) => name === 'RNSScreenStackHeaderConfig' || name === 'DebuggingOverlay';
-
   /** The script sends colours as numbers: opacity, red, green, blue. */
   const colorOf = (value, other) => {
     if (value === undefined) return other;
@@ -50,193 +35,13 @@ export const draw = async (views, options, dialog) => {
   const fontOf = ({ fontStyle = 'normal', fontWeight = 400, fontSize = 14 }) =>
     `${fontStyle} ${fontWeight} ${fontSize}px phone, sans-serif`;
 
-  // --- Texts
-
   const canvas = document.createElement('canvas').getContext('2d');
-  const TEXT_STYLE = [
-    'fontSize',
-    'fontWeight',
-    'fontStyle',
-    'color',
-    'lineHeight',
-    'textAlign',
-    'letterSpacing',
-    'textTransform',
-  ];
-  const lettersOf = ({ props: { text } }, { textTransform }) =>
-    textTransform === 'uppercase' ? String(text).toUpperCase() : String(text);
-  const runsOf = (view, inherited = { fontSize: 14 }) => {
-    const own = TEXT_STYLE.filter((key) => view.props[key] !== undefined).map((key) => [
-      key,
-      view.props[key],
-    ]);
-    const style = { ...inherited, ...Object.fromEntries(own) };
-    return view.children.flatMap((child) =>
-      child.name === 'RCTRawText' ? { text: lettersOf(child, style), style } : runsOf(child, style),
-    );
+  const widthOf = (text, style) => {
+    canvas.font = fontOf(style);
+    return canvas.measureText(text).width;
   };
-  const textOf = (view) =>
-    runsOf(view)
-      .map(({ text }) => text)
-      .join('');
-
-  /** Breaks a text into lines no wider than `most`. */
-  const layText = (view, most) => {
-    const runs = runsOf(view);
-    const lines = [[]];
-    let x = 0;
-    let widest = 0;
-    for (const { text, style } of runs) {
-      canvas.font = fontOf(style);
-      for (const piece of text.split(/(\n| +)/).filter(Boolean)) {
-        const length = canvas.measureText(piece).width + (style.letterSpacing ?? 0) * piece.length;
-        const isWord = piece.trim() !== '';
-        if (piece === '\n' || (isWord && x > 0 && x + length > most + 0.6)) {
-          lines.push([]);
-          x = 0;
-        }
-        if (piece === '\n') continue;
-        lines.at(-1).push({ text: piece, x, end: x + length, style });
-        x += length;
-        if (isWord) widest = Math.max(widest, x);
-      }
-    }
-    const limit = view.props.numberOfLines || Number.POSITIVE_INFINITY;
-    const shown = lines.slice(0, limit).map((pieces) => {
-      const styles = pieces.length ? pieces.map(({ style }) => style) : [runs[0]?.style ?? {}];
-      const heights = styles.map(({ lineHeight, fontSize = 14 }) => lineHeight || Math.ceil(fontSize * 1.19));
-      const words = pieces.filter(({ text }) => text.trim());
-      return { pieces, height: Math.max(...heights), width: words.at(-1)?.end ?? 0 };
-    });
-    return {
-      lines: shown,
-      width: Math.min(widest, most),
-      height: shown.reduce((sum, line) => sum + line.height, 0),
-      isCut: lines.length > limit,
-      isTooWide: widest > most + 1,
-    };
-  };
-
-  // --- Layout
-
-  const SIDES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End'];
-  const edgeOf = (side) => yoga[`EDGE_${side.toUpperCase()}`];
-  /** 'space-between' of `justifyContent` is JUSTIFY_SPACE_BETWEEN. */
-  const constant = (kind, value) => yoga[`${kind}_${value.toUpperCase().replaceAll('-', '_')}`];
-  const PLAIN =
-    'width height minWidth minHeight maxWidth maxHeight flex flexGrow flexShrink flexBasis aspectRatio';
-  const CHOICES = {
-    flexDirection: 'FLEX_DIRECTION',
-    flexWrap: 'WRAP',
-    justifyContent: 'JUSTIFY',
-    alignItems: 'ALIGN',
-    alignSelf: 'ALIGN',
-    alignContent: 'ALIGN',
-    display: 'DISPLAY',
-    overflow: 'OVERFLOW',
-    position: 'POSITION_TYPE',
-  };
-  const setterOf = (name) =>
-    name === 'position' ? 'setPositionType' : `set${name[0].toUpperCase()}${name.slice(1)}`;
-
-  const setBox = (node, props) => {
-    for (const name of ['margin', 'padding']) {
-      const set = (edge, value) => value !== undefined && node[setterOf(name)](edge, value);
-      set(yoga.EDGE_ALL, props[name]);
-      set(yoga.EDGE_HORIZONTAL, props[`${name}Horizontal`]);
-      set(yoga.EDGE_VERTICAL, props[`${name}Vertical`]);
-      for (const side of SIDES) set(edgeOf(side), props[`${name}${side}`]);
-    }
-    if (props.borderWidth !== undefined) node.setBorder(yoga.EDGE_ALL, props.borderWidth);
-    for (const side of SIDES) {
-      const border = props[`border${side}Width`];
-      const position = props[side.toLowerCase()] ?? props.inset;
-      if (border !== undefined) node.setBorder(edgeOf(side), border);
-      if (position !== undefined) node.setPosition(edgeOf(side), position);
-    }
-    if (props.gap !== undefined) node.setGap(yoga.GUTTER_ALL, props.gap);
-    if (props.rowGap !== undefined) node.setGap(yoga.GUTTER_ROW, props.rowGap);
-    if (props.columnGap !== undefined) node.setGap(yoga.GUTTER_COLUMN, props.columnGap);
-  };
-
-  /** The size of what has no children, but a content of its own. */
-  const measureOf = (view) => {
-    const { lineHeight, fontSize = 14 } = view.props;
-    const isFree = (mode) => mode === yoga.MEASURE_MODE_UNDEFINED;
-    if (isText(view)) {
-      return (most, mode) => {
-        const text = layText(view, isFree(mode) ? Number.POSITIVE_INFINITY : most);
-        const own = Math.ceil(text.width + 0.3);
-        return { width: mode === yoga.MEASURE_MODE_EXACTLY ? most : own, height: text.height };
-      };
-    }
-    if (isInput(view)) {
-      const line = lineHeight || Math.ceil(fontSize * 1.2);
-      return (most, mode) => ({ width: isFree(mode) ? 100 : most, height: line });
-    }
-    if (isSwitch(view)) return () => (isIOS ? { width: 51, height: 31 } : { width: 47, height: 27 });
-    if (isSpinner(view)) return () => ({ width: 36, height: 36 });
-  };
-
-  const build = (view) => {
-    const { props } = view;
-    const node = yoga.Node.create(config);
-    view.node = node;
-    for (const name of PLAIN.split(' ')) if (props[name] !== undefined) node[setterOf(name)](props[name]);
-    for (const [name, kind] of Object.entries(CHOICES)) {
-      const choice = props[name] && constant(kind, props[name]);
-      if (choice !== undefined) node[setterOf(name)](choice);
-    }
-    setBox(node, props);
-    if (isScroll(view)) node.setOverflow(yoga.OVERFLOW_SCROLL);
-    if (isScreen(view)) {
-      node.setPositionType(yoga.POSITION_TYPE_ABSOLUTE);
-      node.setPosition(yoga.EDGE_LEFT, 0);
-      node.setPosition(yoga.EDGE_TOP, 0);
-      node.setWidthPercent(100);
-      node.setHeightPercent(100);
-    }
-    for (const side of ['Top', 'Bottom']) {
-      const inset = view.safe?.[side];
-      const own = Number(props[`padding${side}`] ?? props.paddingVertical ?? props.padding) || 0;
-      if (inset) node.setPadding(edgeOf(side), inset + own);
-    }
-    const measure = measureOf(view);
-    if (measure) node.setMeasureFunc(measure);
-    else if (!isSvg(view) && !isImage(view)) {
-      view.placed = view.children.filter((child) => !isLeftOut(child));
-      view.placed.forEach((child, index) => {
-        node.insertChild(build(child), index);
-      });
-    }
-    return node;
-  };
-  const place = (view, x, y) => {
-    const { left, top, width: w, height: h } = view.node.getComputedLayout();
-    view.box = { x: x + left, y: y + top, w, h };
-    for (const child of view.placed ?? []) place(child, view.box.x, view.box.y);
-  };
-  /** A safe area is padded by what the phone's edges cover of it. */
-  const keepSafe = (view) => {
-    if (view.name === 'RNCSafeAreaView') {
-      const { edges = {} } = view.props;
-      const { y, h } = view.box;
-      view.safe = {
-        Top: edges.top === 'off' ? 0 : Math.max(0, insets.top - y),
-        Bottom: edges.bottom === 'off' ? 0 : Math.max(0, insets.bottom - (height - y - h)),
-      };
-    }
-    for (const child of view.placed ?? []) keepSafe(child);
-  };
-  const root = { name: 'root', props: { width, height }, children: views };
-  // A safe area inside of another needs the place that the outer one gives it.
-  for (let round = 0; round < 3; round += 1) {
-    build(root).calculateLayout(width, height, yoga.DIRECTION_LTR);
-    place(root, 0, 0);
-    if (round < 2) keepSafe(root);
-  }
-
-  // --- Drawing
+  const { layOut, layText, textOf } = createLayout(await loadYoga(), options, widthOf);
+  const root = layOut(views, scrolled);
 
   const element = (parent, style, text = '') => {
     const made = document.createElement('div');
@@ -248,14 +53,14 @@ export const draw = async (views, options, dialog) => {
 
   const paintText = (view, into) => {
     const { x, w } = view.box;
-    const left = view.node.getComputedPadding(yoga.EDGE_LEFT);
-    const inner = w - left - view.node.getComputedPadding(yoga.EDGE_RIGHT);
+    const { left, right } = view.padding;
+    const inner = w - left - right;
     const { lines, isCut, isTooWide } = layText(view, inner);
     const start = `"${textOf(view).slice(0, 60)}"`;
     if (isTooWide) notes.push(`wider than its place: ${start}`);
     else if (isCut) notes.push(`cut: ${start}`);
     if (x < width && x + w > width + 1) notes.push(`leaves the screen: ${start}`);
-    let top = view.node.getComputedPadding(yoga.EDGE_TOP);
+    let { top } = view.padding;
     for (const line of lines) {
       const { textAlign } = line.pieces[0]?.style ?? {};
       const shift = { center: (inner - line.width) / 2, right: inner - line.width }[textAlign] ?? 0;
@@ -405,8 +210,7 @@ export const draw = async (views, options, dialog) => {
     else if (isSwitch(view)) paintSwitch(view, into);
     else if (isSvg(view)) paintSvg(view, into);
     // The browser counts from the inner side of a border, Yoga from the outer one.
-    for (const child of view.placed ?? [])
-      paint(child, into, box.x + into.clientLeft, box.y + into.clientTop);
+    for (const child of view.placed) paint(child, into, box.x + into.clientLeft, box.y + into.clientTop);
   };
 
   document.body.style.margin = 0;

@@ -70,7 +70,6 @@
     width: Math.round(screen.width * screen.scale),
     height: Math.round(screen.height * screen.scale),
   };
-  const height = 44;
   const modules = {
     PlatformConstants: constants(
       isIOS
@@ -143,10 +142,10 @@
       getParentNode: () => null,
       getChildNodes: () => [],
       isConnected: () => true,
-      getBoundingClientRect: () => [0, 0, screen.width, height],
-      measure: (_view, done) => done(0, 0, screen.width, height, 0, 0),
-      measureInWindow: (_view, done) => done(0, 0, screen.width, height),
-      measureLayout: (_view, _parent, _fail, done) => done(0, 0, screen.width, height),
+      getBoundingClientRect: (view) => phone.places.getBoundingClientRect(view),
+      measure: (...given) => phone.places.measure(...given),
+      measureInWindow: (...given) => phone.places.measureInWindow(...given),
+      measureLayout: (...given) => phone.places.measureLayout(...given),
     },
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,

@@ -1,14 +1,7 @@
 import type { RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import {
-  EAlert,
-  PageScroll,
-  Pressable,
-  VeltoBottomSheet,
-  type VeltoBottomSheetHandle,
-  VeltoImage,
-} from '@/components';
+import { EAlert, Pressable, VeltoBottomSheet, type VeltoBottomSheetHandle, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -46,21 +39,22 @@ export function ProductPicker({ sheet }: { sheet: RefObject<VeltoBottomSheetHand
       isCloseButtonEnabled={false}
       isPullButtonEnabled
     >
-      <View style={{ maxHeight: Math.max(height - ROOM_ABOVE, 200), marginTop: 24 }}>
-        <PageScroll contentStyle={styles.list}>
-          <View role="radiogroup" aria-label={texts.dashboard.home.products} {...choiceKeys}>
-            {products?.map((product, index) => (
-              <ProductRow
-                key={product.id}
-                product={product}
-                isSelected={product.id === productId}
-                isLast={index === products.length - 1}
-                onPress={() => choose(product)}
-              />
-            ))}
-          </View>
-        </PageScroll>
-      </View>
+      <ScrollView
+        style={{ maxHeight: Math.max(height - ROOM_ABOVE, 200), marginTop: 24 }}
+        contentContainerStyle={styles.list}
+      >
+        <View role="radiogroup" aria-label={texts.dashboard.home.products} {...choiceKeys}>
+          {products?.map((product, index) => (
+            <ProductRow
+              key={product.id}
+              product={product}
+              isSelected={product.id === productId}
+              isLast={index === products.length - 1}
+              onPress={() => choose(product)}
+            />
+          ))}
+        </View>
+      </ScrollView>
     </VeltoBottomSheet>
   );
 }
@@ -89,7 +83,7 @@ function ProductRow({ product, isSelected, isLast, onPress }: ProductRowProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingTop: 0, paddingHorizontal: 0, paddingBottom: 22 },
+  list: { paddingBottom: 22 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: Device.isAndroid ? 16 : 0 },
   reversed: { flexDirection: 'row-reverse' },
   separated: { borderBottomWidth: 1, borderColor: EViewColors.border },
