@@ -81,6 +81,7 @@ export function SchemeConfigList(props: SchemeConfigListProps) {
         title={addItem}
         disabled={!editable}
         onPress={() => setAddItemVisible(true)}
+        style={!editable && styles.locked}
       />
       <AddItemModal
         isVisible={isAddItemVisible}
@@ -92,6 +93,7 @@ export function SchemeConfigList(props: SchemeConfigListProps) {
 }
 
 const styles = StyleSheet.create({
+  locked: { opacity: 0.5 },
   caption: { marginTop: 16, marginBottom: 8 },
   nextCaption: { marginTop: 8 },
   end: { flexDirection: 'row', alignItems: 'center', minHeight: 68 },
