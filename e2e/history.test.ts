@@ -38,7 +38,9 @@ test('a page that fails is asked for again and no call is lost', async () => {
   await retry.click();
 
   const rows = 130 * 64 + 40;
-  await expect.poll(() => list(page).evaluate((element) => element.scrollHeight), soon).toBe(rows);
+  await expect
+    .poll(() => list(page).evaluate((element) => element.firstElementChild?.scrollHeight), soon)
+    .toBe(rows);
 });
 
 test('employees, kinds of calls and a period narrow the list, and each is taken back by its chip', async () => {
