@@ -29,6 +29,8 @@ export interface OperatorOptions {
   wait?: (milliseconds: number) => Promise<void>;
   /** Told what a developer should know, such as a document that the schema refuses. */
   log?: (message: string) => void;
+  /** Decides by itself what goes wrong, beside what is set. */
+  faults?: Faults;
 }
 
 const graphqlPath = '/graphql/vvpbx';
@@ -86,7 +88,7 @@ const sendFile = ({ type, bytes }: File, range?: string): OperatorAnswer => {
 
 /** The authentication server and the application server in one, on sample data. */
 export class Operator {
-  readonly faults = new Faults();
+  readonly faults: Faults;
   private readonly now: () => Date;
   private readonly seed: number;
   private readonly wait: (milliseconds: number) => Promise<void>;
@@ -99,7 +101,9 @@ export class Operator {
     seed = 1,
     wait = (milliseconds) => new Promise((done) => setTimeout(done, milliseconds)),
     log = () => {},
+    faults = new Faults(),
   }: OperatorOptions) {
+    this.faults = faults;
     this.now = now;
     this.seed = seed;
     this.wait = wait;

@@ -1,0 +1,64 @@
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+import { isStack, type RouteTable, routeTable } from '@/navigation/routeTable';
+import { openBrowser, play } from './play';
+
+/** Of the first faults all steps are told, of the others only the last ones. */
+const LAST_STEPS = 12;
+
+const { values } = parseArgs({
+  options: {
+    seeds: { type: 'string', default: '100' },
+    from: { type: 'string', default: '1' },
+    /** Walks at the same time. */
+    pages: { type: 'string', default: String(availableParallelism()) },
+    /** Tells every step of the walks that fail. */
+    steps: { type: 'boolean' },
+  },
+});
+
+const toNumber = (name: 'seeds' | 'from' | 'pages', least: number) => {
+  const value = Number(values[name]);
+  if (Number.isInteger(value) && value >= least) return value;
+  throw new Error(`--${name} takes a whole number from ${least} up`);
+};
+
+const allRoutes = (table: RouteTable) =>
+  new Set(
+    Object.values(table).flatMap((branch) => (isStack(branch) ? branch : Object.values(branch).flat())),
+  );
+
+async function main() {
+  const seeds = toNumber('seeds', 1);
+  const from = toNumber('from', 0);
+  const begun = Date.now();
+  const browser = await openBrowser();
+  const reached = new Set<string>();
+  let steps = 0;
+  let failed = 0;
+  let next = from;
+
+  const playOn = async () => {
+    while (next < from + seeds) {
+      const played = await play(browser, next++);
+      steps += played.steps.length;
+      for (const route of played.routes) reached.add(route);
+      if (!played.fault) continue;
+      failed++;
+      const told = values.steps ? played.steps : played.steps.slice(-LAST_STEPS);
+      console.log(
+        `\nSeed ${played.seed} (${played.login}): ${played.fault}\n${told.join('\n')}\n${played.picture}`,
+      );
+    }
+  };
+  await Promise.all(Array.from({ length: Math.min(seeds, toNumber('pages', 1)) }, playOn));
+  await browser.close();
+
+  const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route));
+  if (missing.length) console.log(`\nNever reached: ${missing.join(', ')}`);
+  const seconds = Math.round((Date.now() - begun) / 1000);
+  console.log(`\n${seeds} seeds, ${failed} failed, ${steps} steps in ${seconds} s`);
+  process.exitCode = failed ? 1 : 0;
+}
+
+main();

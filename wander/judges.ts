@@ -1,0 +1,46 @@
+import type { Device, Sight } from './sight';
+
+/** What is wrong with a screen at first sight. */
+export function judgeSight({ route, controls, overflow }: Sight): string | undefined {
+  const nameless = controls.find(({ name }) => !name);
+  if (nameless) return `${route}: a ${nameless.role} without a name at ${nameless.x}, ${nameless.y}`;
+  if (overflow > 0) return `${route}: scrolls sideways by ${overflow}`;
+}
+
+/** Longer than any animation and any pause between two questions to a server. */
+const LONGEST_PAUSE = 20_000;
+
+/** Follows a screen that shows nothing yet until it does, or until nothing is left that it could wait for. */
+export async function judgeLoading(device: Device, sight: Sight): Promise<string | undefined> {
+  let idle = 0;
+  for (let now = sight; now.isTurning || now.isEmpty; now = await device.look()) {
+    if (device.isWaiting()) return;
+    if (idle >= LONGEST_PAUSE) {
+      return `${now.route}: ${now.isEmpty ? 'is empty' : 'still turns after every answer has come'}`;
+    }
+    await device.pass(1000);
+    idle += 1000;
+  }
+}
+
+/** Nothing lies behind them. */
+const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить)$/;
+
+/** Tries every way out of a screen. */
+export async function judgeExit(device: Device, sight: Sight): Promise<string | undefined> {
+  if (FIRST_SCREENS.includes(sight.route)) return;
+  const isLeft = async () => {
+    await device.pass(1000);
+    return (await device.look()).state !== sight.state;
+  };
+  const exits = sight.controls.filter(
+    ({ role, name, isOff }) => !isOff && (role === 'tab' || WAY_OUT.test(name)),
+  );
+  for (const exit of exits.slice(0, 3)) {
+    await device.press(exit);
+    if (await isLeft()) return;
+  }
+  await device.back();
+  if (!(await isLeft())) return `${sight.route}: can't be left`;
+}

@@ -1,0 +1,58 @@
+import { createRandom } from '../operator/random';
+import { judgeExit, judgeLoading, judgeSight } from './judges';
+import type { Device, Sight } from './sight';
+import { findWayIn, type Step, Wanderer } from './steps';
+
+export interface Walk {
+  /** All that was done, for whoever has to do it again by hand. */
+  steps: string[];
+  /** The screens that were seen. */
+  routes: Set<string>;
+  fault?: string;
+}
+
+interface Options {
+  seed: number;
+  login: string;
+  length: number;
+  onSignedIn: () => void;
+}
+
+/** The first steps lead to the sign-in, if it succeeds. */
+const WAY_IN = 6;
+
+/** Walks through the application until something is wrong or the steps are used up. */
+export async function walk(device: Device, { seed, login, length, onSignedIn }: Options): Promise<Walk> {
+  const random = createRandom(seed);
+  const wanderer = new Wanderer(random);
+  const steps: string[] = [];
+  const routes = new Set<string>();
+
+  const judge = async (sight: Sight) =>
+    device.errors[0] ??
+    judgeSight(sight) ??
+    (await judgeLoading(device, sight)) ??
+    (random.chance(0.03) ? await judgeExit(device, sight) : undefined);
+
+  const go = async ({ told, act }: Step, { route }: Sight) => {
+    steps.push(`${route}: ${told}`);
+    await act(device);
+  };
+
+  const wander = async () => {
+    let sight = await device.look();
+    for (let count = 0; count < length; count++) {
+      if (sight.route === 'Dashboard' && !routes.has('Dashboard')) onSignedIn();
+      routes.add(sight.route);
+      const wayIn = findWayIn(sight, login);
+      const isOnWayIn = wayIn.length > 0 && (count < WAY_IN || random.chance(0.3));
+      for (const step of isOnWayIn ? wayIn : [wanderer.choose(sight)]) await go(step, sight);
+      await device.pass(random.pick([50, 300, 1000, 1000, 3500]));
+      const fault = await judge(await device.look());
+      if (fault) return fault;
+      sight = await device.look();
+    }
+  };
+  const fault = await wander().catch((error: Error) => error.message);
+  return { steps, routes, fault };
+}
