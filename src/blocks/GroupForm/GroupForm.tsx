@@ -83,8 +83,6 @@ export function GroupForm({
       scrolls={false}
       title={isEditMode ? texts.group.editGroupTitle : texts.group.newGroup}
       rightNavBarItem={{ title: texts.global.save, onPress: save }}
-      // The page around it has that arrow already.
-      hidesBackButton={isInner}
       backButtonAction={leave}
     >
       <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
-import { LoadState, Page, VeltoButton, VeltoImage } from '@/components';
+import { IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { ETextColors } from '@/components/theme';
@@ -184,6 +184,7 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
       )}
       <PaidServices {...{ form, tariffs, isTariffAllPayed }} />
       <VeltoButton
+        type={IButtonType.main}
         title={texts.global.save}
         disabled={!settings.hasChanged || form.directions.length === 0}
         onPress={save}

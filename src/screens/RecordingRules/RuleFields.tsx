@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VeltoButton, VeltoTextInput } from '@/components';
+import { IButtonType, VeltoButton, VeltoTextInput } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { Device } from '@/services/Device';
@@ -62,18 +62,17 @@ export function RuleFields({ children, fields, disabled, button }: RuleFieldsPro
           value={comment}
           onChangeText={setComment}
           maxLength={MAX_COMMENT_LENGTH}
-          textAlignVertical="top"
           wrapperStyle={styles.comment}
           style={styles.commentText}
         />
       </FieldGroup>
-      {!Device.isIOS && <VeltoButton {...button} style={styles.button} />}
+      {!Device.isIOS && <VeltoButton type={IButtonType.main} {...button} style={styles.button} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   comment: { height: 120 },
-  commentText: { height: 118 },
+  commentText: { height: 118, textAlignVertical: 'top' },
   button: { marginTop: 8 },
 });
