@@ -7,7 +7,14 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import {
+  FlatList,
+  type ListRenderItemInfo,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { isRequestStateError, isRequestStateLoading, type RequestState } from '@/server/loaders/requestState';
 import { Device } from '@/services/Device';
 import { LoadState } from '../Loadable';
@@ -38,6 +45,7 @@ export type LongCardsProps<R extends AnyRow> = RowProps<R> & {
   skeleton?: ReactNode;
   /** In place of "Нет результатов". */
   emptyText?: string;
+  contentStyle?: StyleProp<ViewStyle>;
 };
 
 /** A paged list of cards that are as high as what they hold: months that open, for example. */
@@ -95,7 +103,7 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
         ) : undefined
       }
       style={styles.list}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, props.contentStyle]}
     />
   );
 }

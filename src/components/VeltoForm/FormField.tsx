@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
   checkbox: { flexDirection: 'row', alignItems: 'center', marginTop: 16, marginBottom: 8, marginLeft: 8 },
   box: { marginRight: 8 },
   label: { flexShrink: 1 },
-  hint: { marginLeft: 16, marginRight: 2 },
+  hint: { marginTop: 4, marginLeft: 16, marginRight: 2, lineHeight: 20 },
 });

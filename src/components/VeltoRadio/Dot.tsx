@@ -81,7 +81,8 @@ const getLook = (dotType: EDotType | undefined, size: number, color: string): Lo
       return {
         ...tickBox(20, 3, { marginRight: 8 }),
         selectedFrame: { borderWidth: 0, backgroundColor: EViewColors.transparent },
-        mark: { image: TImage.ic_green_check, size },
+        // The box in the picture fills three quarters of it.
+        mark: { image: TImage.ic_green_check, size: (size * 4) / 3 },
       };
     case EDotType.checkCircleGreen:
       return { ...tickBox(20, 10, { marginRight: 24 }), selectedFrame: undefined, mark: undefined, disc: 14 };

@@ -26,7 +26,8 @@ export interface VeltoRadioButtonProps {
   textWrapper?: StyleProp<ViewStyle>;
   isLast?: boolean;
   useUnderLine?: boolean;
-  lineWidthMargin?: boolean;
+  /** The line below doesn't begin at the edge: 16 from it, or where the text does. */
+  lineWidthMargin?: boolean | number;
   /** A selected row is dimmed and takes no presses. */
   fakeMultiCheck?: boolean;
   /** What a screen reader calls the row; by default the look of its dot decides. */
@@ -105,7 +106,11 @@ const RowView = memo(
           )}
           {isRight && dot}
         </View>
-        {!isLast && <View style={[styles.separator, lineWidthMargin && styles.insetSeparator]} />}
+        {!isLast && (
+          <View
+            style={[styles.separator, { marginLeft: lineWidthMargin === true ? 16 : lineWidthMargin || 0 }]}
+          />
+        )}
       </TouchableOpacity>
     );
   },
@@ -127,7 +132,6 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between', marginRight: 16 },
   underlined: { borderBottomWidth: 1, borderColor: EViewColors.border },
   separator: { borderBottomWidth: StylesHelper.thinLine, borderColor: EViewColors.border },
-  insetSeparator: { marginLeft: 16 },
   label: { flexShrink: 1 },
   wideLabel: { flex: 1 },
   startLabel: { alignItems: 'flex-start', justifyContent: 'center' },

@@ -18,7 +18,7 @@ export interface VeltoRadioListProps {
   refreshList?: boolean;
   dotType?: EDotType;
   useUnderLine?: boolean;
-  lineWidthMargin?: boolean;
+  lineWidthMargin?: boolean | number;
   /** The number of rows after each group's title. */
   useBadge?: boolean;
   titleStyle?: StyleProp<TextStyle>;

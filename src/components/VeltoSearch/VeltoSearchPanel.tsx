@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
+import { Device } from '@/services/Device';
 import { useChange } from '../hooks';
 import { EGeneralColors } from '../theme';
 import { SearchField, type SearchFieldHandle } from './SearchField';
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 48,
-    paddingHorizontal: 16,
+    paddingHorizontal: Device.isSE ? 8 : 16,
     backgroundColor: EGeneralColors.primaryWATSBackground,
   },
   withButton: { columnGap: 4, paddingRight: 6 },

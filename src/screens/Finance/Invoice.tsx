@@ -9,6 +9,7 @@ import { AmountField, EmailField } from './BillFields';
 import { BillForm, type BillPageProps, useBillOrder } from './BillForm';
 
 const { withVAT, withoutVAT, sendBill, invoiceSuccess } = texts.bill;
+const TEXT_START = 56;
 const loader = new Loader(ILoaderName.GetInvoice);
 
 /** An invoice for a company. */
@@ -41,7 +42,7 @@ export function Invoice({ navigation }: BillPageProps) {
         )
       }
     >
-      <SettingsGroup textStart={56}>
+      <SettingsGroup textStart={TEXT_START}>
         <AmountField value={amountPayment} onChange={setAmountPayment} next={emailField} />
         <EmailField ref={emailField} value={email} onChange={setEmail} bill={bill} />
       </SettingsGroup>
@@ -49,7 +50,7 @@ export function Invoice({ navigation }: BillPageProps) {
         <VeltoRadioList
           groupList={[{ list: kinds }]}
           dotType={EDotType.greenCheck}
-          lineWidthMargin
+          lineWidthMargin={TEXT_START}
           buttonStyle={styles.kind}
           buttonTextStyle={styles.kindText}
         />
