@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16 },
   month: { flex: 1, marginRight: 12, fontWeight: EFontWeight.bold },
-  arrow: { width: 20, height: 20, marginLeft: 12 },
+  // The arrow itself, not the room around it, ends with the rows below.
+  arrow: { width: 20, height: 20, marginLeft: 8, marginRight: -4 },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -14,16 +14,17 @@ const LOGOS: Partial<Record<ECardType, ComponentType<{ width: number; height: nu
   mir: MirPayIcon,
   unionPay: UnionPayIcon,
 };
-const SMALL = 0.85;
+const HEIGHT = 28;
+const SMALL_HEIGHT = 24;
 
 /** The mark of a card's network, or the picture of another way to pay. */
 export function CardPicture({ type, isSmall = false }: { type?: ECardType; isSmall?: boolean }) {
   const Logo = type && LOGOS[type];
-  if (Logo) return <Logo width={38} height={28} />;
+  if (Logo) return <Logo width={38} height={HEIGHT} />;
   const name = PaymentTypeAdapter.iconFromCardType(type);
-  const scale = isSmall ? SMALL : 1;
-  const { width, height } = imageSizes[name];
-  return <VeltoImage name={name} style={{ width: width * scale, height: height * scale }} />;
+  const height = isSmall ? SMALL_HEIGHT : HEIGHT;
+  const size = imageSizes[name];
+  return <VeltoImage name={name} style={{ width: (size.width * height) / size.height, height }} />;
 }
 
 interface CardProps {

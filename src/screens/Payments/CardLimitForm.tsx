@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { CardField, SettingsGroup, VeltoActionSheet, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import type { EPaymentPeriodsCodes } from '@/server/operations/models';
@@ -48,7 +49,7 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
           onPress={() => setIsChoosing(true)}
         />
       </SettingsGroup>
-      <VeltoButton title={payments.goNext} disabled={!isEnough} onPress={submit} />
+      <VeltoButton title={payments.goNext} disabled={!isEnough} onPress={submit} style={styles.button} />
       <VeltoActionSheet
         visible={isChoosing}
         onRequestClose={close}
@@ -66,3 +67,5 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
     </>
   );
 }
+
+const styles = StyleSheet.create({ button: { marginTop: 8 } });

@@ -2,17 +2,16 @@ import { StyleSheet } from 'react-native';
 import { Pressable, Spinner } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { roundDown, toLocale } from './amount';
+import { toLocale } from './amount';
 
 interface InstanceAmountProps {
-  /** What the account spends; none until it is known. */
-  roubles?: string;
+  /** None until it is known what the account spends. */
+  amount?: string;
   onPress: (amount: string) => void;
 }
 
 /** An amount to pay that needs no typing. */
-export function InstanceAmount({ roubles, onPress }: InstanceAmountProps) {
-  const amount = roubles && roundDown(roubles);
+export function InstanceAmount({ amount, onPress }: InstanceAmountProps) {
   return (
     <Pressable
       disabled={!amount}

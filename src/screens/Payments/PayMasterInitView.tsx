@@ -9,7 +9,7 @@ import type { AccountCostsState } from '@/store/accountCosts/state';
 import texts from '@/texts/catalogue';
 import { EPaymentType } from '@/texts/enums/payments';
 import { getLastCardNumbers } from '@/texts/format';
-import { isZero, toLocale } from './amount';
+import { isZero, roundDown, toLocale } from './amount';
 import { Card } from './Card';
 import { CostsPanel } from './CostsPanel';
 import { InstanceAmount } from './InstanceAmount';
@@ -39,10 +39,21 @@ const getTitle = (paymentType: string, card?: PaymentCard) => {
   return paymentType === EPaymentType.manual ? payMaster.types.card.title : payMaster.types.sbp.title;
 };
 
+/** What the account spends in a week, a month and two. In its first week a company would be offered one sum twice. */
+function getInstanceAmounts({ week, month }: AccountCostsState) {
+  const monthCosts = month.data?.costs;
+  const amounts = [
+    week.data?.costs.beforeComma,
+    monthCosts?.beforeComma,
+    monthCosts && String(2 * Math.trunc(Number(monthCosts.origin))),
+  ].map((roubles) => roubles && roundDown(roubles));
+  return amounts.filter((amount, at) => !amount || (!isZero(amount) && amounts.indexOf(amount) === at));
+}
+
 export function PayMasterInitView(props: PayMasterInitViewProps) {
   const { amount, paymentType, card, costs, isBusy, onChangeAmount, onPay } = props;
   const isEmpty = isZero(amount);
-  const monthCosts = costs.month.data?.costs;
+  const instanceAmounts = getInstanceAmounts(costs);
   return (
     <Page title={payMaster.title} onRefresh={props.onRefresh}>
       <View style={styles.card}>
@@ -52,14 +63,14 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
           onChangeText={onChangeAmount}
           onSubmit={onPay}
         />
-        <View style={styles.amounts}>
-          <InstanceAmount roubles={costs.week.data?.costs.beforeComma} onPress={onChangeAmount} />
-          <InstanceAmount roubles={monthCosts?.beforeComma} onPress={onChangeAmount} />
-          <InstanceAmount
-            roubles={monthCosts && String(2 * Math.trunc(Number(monthCosts.origin)))}
-            onPress={onChangeAmount}
-          />
-        </View>
+        {instanceAmounts.length > 0 && (
+          <View style={styles.amounts}>
+            {instanceAmounts.map((instance, at) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: several may still be unknown
+              <InstanceAmount key={at} amount={instance} onPress={onChangeAmount} />
+            ))}
+          </View>
+        )}
       </View>
       {paymentType && !(paymentType === EPaymentType.auto && !card) && (
         <Card
