@@ -29,6 +29,7 @@ export const RequestSubscribeView = ({ offer, request, isTipShown }: RequestSubs
       title={submit}
       disabled={!request.isReady}
       onPress={request.submit}
+      style={offerStyles.submit}
     />
   </Page>
 );

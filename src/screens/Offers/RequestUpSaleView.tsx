@@ -61,6 +61,7 @@ export const RequestUpSaleView = ({ request, onDetails }: RequestUpSaleViewProps
       title={offer.submitRequest}
       disabled={!request.isReady}
       onPress={request.submit}
+      style={offerStyles.submit}
     />
   </Page>
 );

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 
 /** What the pages of offers have in common. */
 export const offerStyles = StyleSheet.create({
@@ -15,6 +15,14 @@ export const offerStyles = StyleSheet.create({
     color: ETextColors.dark,
   },
   amount: { fontSize: 22, lineHeight: 28, color: ETextColors.dark },
-  card: { gap: 12, padding: 16, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: {
+    ...StylesHelper.elevationLevel1,
+    gap: 12,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  },
   fields: { gap: 8 },
+  /** Right below fields. */
+  submit: { marginTop: 8 },
 });
