@@ -87,7 +87,7 @@ export function CheckPassport({ navigation, route: { params } }: ScreenProps<'Ch
 
   return (
     <Page title={title} contentStyle={signUpStyles.formPage}>
-      <VeltoText style={signUpStyles.text}>{description}</VeltoText>
+      <VeltoText style={signUpStyles.text}>{description.trim()}</VeltoText>
       <VeltoForm<PassportForm>
         list={list}
         submitTitle={isRegistered ? texts.global.continue : texts.global.next}

@@ -76,7 +76,8 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     gap: 12,
-    padding: 16,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
     borderRadius: 12,
     backgroundColor: EViewColors.signUpHeaderBg,
   },
@@ -85,6 +86,7 @@ const styles = StyleSheet.create({
   bannerTitle: { marginBottom: 2, fontWeight: EFontWeight.bold },
   headline: {
     marginTop: 8,
+    marginBottom: -4,
     fontSize: 17,
     lineHeight: 22,
     fontWeight: EFontWeight.semibold,

@@ -202,7 +202,13 @@ const styles = StyleSheet.create({
   // What is longer scrolls: the conversation stays in sight.
   text: { maxHeight: 190 },
   // The bar is the field's frame.
-  input: { borderWidth: 0, elevation: 0, shadowOpacity: 0, backgroundColor: EViewColors.transparent },
+  input: {
+    paddingVertical: 5,
+    borderWidth: 0,
+    elevation: 0,
+    shadowOpacity: 0,
+    backgroundColor: EViewColors.transparent,
+  },
   counter: { alignItems: 'center' },
   count: { fontSize: 11, lineHeight: 14, color: EViewColors.statusBarOnboardingAndroid },
   tooMuch: { color: EGeneralColors.error },

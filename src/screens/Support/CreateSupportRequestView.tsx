@@ -93,7 +93,7 @@ export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
   );
 
   return (
-    <Page title={words.title} isBusy={isSending}>
+    <Page title={words.title} isBusy={isSending} contentStyle={styles.page}>
       <VeltoForm<NewRequest>
         list={list}
         submitTitle={texts.global.send}
@@ -108,6 +108,8 @@ export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
 }
 
 const styles = StyleSheet.create({
+  // The form brings its own room above and below.
+  page: { gap: 0, paddingTop: 0 },
   message: { minHeight: 200, textAlignVertical: 'top' },
   hint: { fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

@@ -93,9 +93,10 @@ const styles = StyleSheet.create({
   status: { fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
   body: {
     gap: 4,
-    paddingTop: 12,
-    paddingHorizontal: 16,
-    paddingBottom: 16,
+    marginLeft: 16,
+    paddingTop: 10,
+    paddingRight: 16,
+    paddingBottom: 12,
     borderTopWidth: 1,
     borderTopColor: EViewColors.lightBorder,
   },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IButtonType, LongCards, Page, VeltoButton, VeltoSearchPanel } from '@/components';
 import type { RequestState } from '@/server/loaders';
 import type { SupportRequestSummary } from '@/server/operations/models';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { SupportRequestsListItem } from './SupportRequestsListItem';
 
@@ -49,9 +50,13 @@ export const SupportRequestsListView = (props: SupportRequestsListViewProps) => 
       onRefresh={props.onRefresh}
       hasMore={props.hasMore}
       onMore={props.onMore}
+      contentStyle={styles.list}
       emptyText={props.isSearching ? texts.global.noSearchResults(props.search) : empty}
     />
   </Page>
 );
 
-const styles = StyleSheet.create({ create: { paddingTop: 16, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  create: { paddingTop: 16, paddingHorizontal: Device.isSE ? 8 : 16, paddingBottom: 8 },
+  list: { paddingTop: 8 },
+});
