@@ -15,5 +15,5 @@ it('widens the touch area of a small button also around the frame that clips its
 
 it('takes presses as far as its frame reaches where a screen makes it wider than its title', () => {
   render(<VeltoButton stretch={false} title="Повторить" style={{ minWidth: 220 }} />);
-  expect(getComputedStyle(screen.getByRole('button')).flexGrow).toBe('1');
+  expect(getComputedStyle(screen.getByRole('button')).minWidth).toBe('220px');
 });

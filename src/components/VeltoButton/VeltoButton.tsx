@@ -89,14 +89,16 @@ export const VeltoButton = memo(function VeltoButton({
     );
   }
   if (hasRipple && type !== IButtonType.link) {
-    const { paddingHorizontal, ...outer } = StyleSheet.flatten<ViewStyle>(frame);
+    const { paddingHorizontal, minWidth, ...outer } = StyleSheet.flatten<ViewStyle>(frame);
+    // In a frame as wide as its title, what grows would widen it to all the room there is.
+    const fills = outer.width !== undefined;
     return (
       // Android finds no touch beside a view that clips its content unless that view has the area too.
       <View {...area} style={outer}>
         <Pressable
           {...props}
           android_ripple={{ color: look.feedback }}
-          style={[styles.content, styles.ripple, { paddingHorizontal }]}
+          style={[styles.content, styles.ripple, fills && styles.filling, { paddingHorizontal, minWidth }]}
         >
           {leftView}
           {content}

@@ -93,8 +93,8 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  /** The caller's style may make the frame wider than its title. */
-  ripple: { alignSelf: 'stretch', flexGrow: 1 },
+  ripple: { alignSelf: 'stretch' },
+  filling: { flexGrow: 1 },
   title: {
     flexShrink: 1,
     paddingVertical: 0,
