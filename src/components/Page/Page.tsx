@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { Device } from '@/services/Device';
 import { MainLoader } from '../MainLoader';
 import { navBar as NavBar, type NavBarProps } from '../navBar';
 import { EViewColors } from '../theme';
@@ -98,5 +99,6 @@ export function Page({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1 },
-  footer: { gap: 12, padding: 16 },
+  // As far from the sides as what scrolls above.
+  footer: { gap: 12, paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 },
 });
