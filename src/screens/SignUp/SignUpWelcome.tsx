@@ -45,7 +45,8 @@ export const SignUpWelcome = ({ navigation }: ScreenProps<'SignUpWelcome'>) => (
 
 const styles = StyleSheet.create({
   content: { paddingTop: 24 },
-  background: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 500 },
+  // Phones would take a width in percent of the page without its sides.
+  background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 500 },
   promo: { alignItems: 'center' },
   text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
   steps: { gap: 12 },

@@ -24,7 +24,11 @@ export function WelcomeView({ goToAuth, goToSignUp }: WelcomeViewProps) {
       testID="login"
       hidesBackButton
       title={texts.welcomeScreen.title}
-      top={<EnvSelector style={styles.envSelector} />}
+      top={
+        <View style={styles.tools}>
+          <EnvSelector style={styles.envSelector} />
+        </View>
+      }
       contentStyle={styles.content}
     >
       <View style={styles.middle}>
@@ -76,5 +80,7 @@ const styles = StyleSheet.create({
   consent: { alignItems: 'center' },
   consentText: { fontSize: 13, lineHeight: 20, textAlign: 'center' },
   policy: { marginTop: -12, paddingVertical: 12 },
-  envSelector: { position: 'absolute', zIndex: 1, top: 10, right: 10 },
+  // Takes no room from the page below the header.
+  tools: { zIndex: 1, height: 0 },
+  envSelector: { position: 'absolute', top: 10, right: 10 },
 });
