@@ -8,9 +8,9 @@ interface Failure {
 
 /** Tells a failure that has no screen of its own to show it. */
 export const ErrorHandler = {
-  alert: ({ error, retryFunc }: Failure) => {
-    const { error: title, ok, retry } = texts.global;
+  alert: ({ error, retryFunc }: Failure = {}) => {
+    const { error: title, errorMessage, ok, retry } = texts.global;
     const buttons = retryFunc ? [{ text: ok }, { text: retry, onPress: retryFunc }] : [{ text: ok }];
-    showAlert({ title, message: error?.message, buttons });
+    showAlert({ title, message: error ? error.message : errorMessage, buttons });
   },
 };

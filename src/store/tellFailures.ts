@@ -1,10 +1,7 @@
 import { tap } from 'rxjs';
 import { ErrorHandler } from '@/services/ErrorHandler';
-import texts from '@/texts/catalogue';
 import { GraphAPIActions } from './actionTypeIndex';
 import type { RootEpic } from './requestEpics';
-
-export const tellFailure = () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
 
 /** For changes whose screens follow no loader: a dialog tells what failed. */
 export const tellFailures =
@@ -13,6 +10,6 @@ export const tellFailures =
     epic(...streams).pipe(
       tap(({ type, payload }) => {
         // Of several that share a loader, the end of the last tells.
-        if (type === GraphAPIActions.LoaderError && !payload?.isTurning) tellFailure();
+        if (type === GraphAPIActions.LoaderError && !payload?.isTurning) ErrorHandler.alert();
       }),
     );

@@ -77,13 +77,12 @@ it('reads again also when the screen has closed, but not for whoever signs in ne
 it('tells of a change that still waited when the sign-in ended', async () => {
   const notice = vi.spyOn(ToastService.getInstance(), 'showError');
   const { told, press } = openScreen();
-  const lost = 'Не удалось выполнить действие, попробуйте позже.';
   // The server has ended the sign-in: the log-off follows by itself.
   app.operator.faults.set({ on: 'callRecRuleDelete', answer: 401 });
   app.operator.faults.set({ on: '/refresh', answer: 401 });
   press(1);
   await app.until(({ auth }) => !auth.data.auth_token);
-  expect(notice).toHaveBeenCalledExactlyOnceWith(lost);
+  expect(notice).toHaveBeenCalledOnce();
 
   app.operator.faults.clear();
   await openProduct(app);

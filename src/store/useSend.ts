@@ -4,7 +4,6 @@ import { useHandler } from '@/components/hooks';
 import { ToastService } from '@/components/ToastService';
 import type { Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
-import texts from '@/texts/catalogue';
 import { followOutcome, type Outcome } from './outcomes';
 import type { RootState } from './state';
 
@@ -51,7 +50,7 @@ export function useSend({
     if (isOpen.current) setIsSending(false);
     if (outcome.end === 'dropped') {
       // Whoever signs in again would take it for saved.
-      if (outcome.isLost) ToastService.getInstance().showError(texts.global.errorMessage);
+      if (outcome.isLost) ToastService.getInstance().showError();
       return;
     }
     const isDone = outcome.end === 'done' && (isAccepted?.(getState()) ?? true);
@@ -62,7 +61,7 @@ export function useSend({
       return;
     }
     if (isHeard && onFailed) onFailed(outcome.end === 'failed' ? outcome.error : undefined);
-    else ToastService.getInstance().showError(texts.global.errorMessage);
+    else ToastService.getInstance().showError();
   });
 
   const send = useHandler((action: AnyAction) => {

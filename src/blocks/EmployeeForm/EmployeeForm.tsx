@@ -160,7 +160,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
     if (!isWaitingForGroups || previous !== RequestState.in_progress) return;
     setIsWaitingForGroups(false);
     if (groupsState === RequestState.error) {
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     } else if (storedGroups.length > 0) openGroupPicker();
     else {
       isCreatingGroup.current = true;

@@ -2,7 +2,6 @@ import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { readContacts } from '@/platform/contacts';
 import type { DeviceContact } from '@/platform/contacts.types';
-import texts from '@/texts/catalogue';
 
 /** Lets the user choose somebody from the phone's address book. Without access the list says how to give it. */
 export async function openContacts(
@@ -21,6 +20,6 @@ export async function openContacts(
       isNotAccess: !contacts,
     });
   } catch {
-    ToastService.getInstance().showError(texts.global.errorMessage);
+    ToastService.getInstance().showError();
   }
 }

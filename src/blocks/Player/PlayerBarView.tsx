@@ -71,7 +71,7 @@ export function PlayerBarView({ name, currentTrackID, handleSetTrackID, productI
   }, [hasEnded, stop]);
 
   useChange(playback, () => {
-    if (playback === PlaybackState.Error) ToastService.getInstance().showError(texts.global.errorMessage);
+    if (playback === PlaybackState.Error) ToastService.getInstance().showError();
   });
 
   const press = async () => {

@@ -2,15 +2,12 @@ import { ToastService } from '@/components';
 import { shareFile } from '@/platform/shareFile';
 import { type FileRequest, FileService } from '@/server/files';
 import { type Track, TrackPlayer } from '@/services/player/TrackPlayer';
-import texts from '@/texts/catalogue';
-
-const tellFailure = () => ToastService.getInstance().showError(texts.global.errorMessage);
 
 const getFile = async (request: FileRequest) => {
   try {
     return await FileService.getInstance().getFile(request);
   } catch {
-    tellFailure();
+    ToastService.getInstance().showError();
     return null;
   }
 };

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { Device } from '@/services/Device';
+import texts from '@/texts/catalogue';
 import { type ToastHandle, ToastHost } from './ToastHost';
 
 const DURATION = 1000;
@@ -24,7 +25,9 @@ export class ToastService {
   ];
 
   show = (text: string, ms = this.duration) => this.toast.current?.show(text, ms);
-  showError = (text: string, ms = this.duration) => this.toastError.current?.show(text, ms);
+  /** Without a text of its own: that something went wrong. */
+  showError = (text: string = texts.global.errorMessage, ms = this.duration) =>
+    this.toastError.current?.show(text, ms);
   close = (ms = this.duration) => {
     this.toast.current?.close(ms);
     this.toastError.current?.close(ms);

@@ -23,8 +23,6 @@ const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
 const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip } =
   texts.dashboard.settings.blackList;
 
-const tellFailure = () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
-
 /** Adds a number, a mask or a SIP address to the black list, or changes an entry. */
 export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumberToBlackList'>) {
   const { action, blackListNumberType: type, number: held, comment: heldComment, numberId } = route.params;
@@ -48,13 +46,13 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
         setNumberValidationError(isPhoneForm ? numberAlreadyExists : sipAlreadyExists);
       } else if (!checkIsValidField('number', error)) {
         setNumberValidationError(isPhoneForm ? invalidPhone : invalidSip);
-      } else tellFailure();
+      } else ErrorHandler.alert();
     },
   });
   const { send: remove, isSending: isRemoving } = useSend({
     loader: removalLoader,
     onDone: close,
-    onFailed: tellFailure,
+    onFailed: () => ErrorHandler.alert(),
   });
 
   const submit = () => {

@@ -18,7 +18,6 @@ import {
 import type { RootState } from '@/store/state';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { useSend } from '@/store/useSend';
-import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
 import { BlackListOffer } from './BlackListOffer';
@@ -30,7 +29,7 @@ const listLoader = new Loader(ILoaderName.LoadBlackList);
 const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
 const enablingLoader = new Loader(ILoaderName.EnableBlackWhiteList);
 
-const tellFailure = () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+const tellFailure = () => ErrorHandler.alert();
 
 interface OfProduct {
   productId: string;

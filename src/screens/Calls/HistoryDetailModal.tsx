@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ToastService } from '@/components';
 import { historyAC } from '@/store/actionCreatorIndex';
 import { getHistoryPreview } from '@/store/selectorIndex';
-import texts from '@/texts/catalogue';
 
 /** Shows a missed call over whatever is open. Its parts are fetched with the first push that needs them. */
 export function HistoryDetailModal() {
@@ -17,7 +16,7 @@ export function HistoryDetailModal() {
     import('./HistoryPreview').then(
       (file) => setPreview(() => file.HistoryPreview),
       () => {
-        ToastService.getInstance().showError(texts.global.errorMessage);
+        ToastService.getInstance().showError();
         dispatch(historyAC.closeHistoryPreview());
       },
     );

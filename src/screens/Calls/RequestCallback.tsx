@@ -49,7 +49,7 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
       };
       setErrors(found);
       if (!found.callTo && !found.callbackTo) {
-        ToastService.getInstance().showError(texts.global.errorMessage);
+        ToastService.getInstance().showError();
       }
     },
   });

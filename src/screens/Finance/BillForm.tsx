@@ -25,8 +25,7 @@ export function useBillOrder(loader: Loader) {
     loader,
     onDone: () => setIsDone(true),
     onFailed: (error) => {
-      if (checkIsValidField('email', error))
-        ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+      if (checkIsValidField('email', error)) ErrorHandler.alert();
       else setEmailError(texts.global.wrongFormat);
     },
   });

@@ -50,7 +50,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     AnalyticsService.reportEvent(TEvent.Groups_Employee_Add, { [TEventProp.success]: isDone });
   const fail = () => {
     report(false);
-    ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+    ErrorHandler.alert();
   };
 
   const finish = () => {

@@ -89,6 +89,6 @@ export async function shareHistoryToHTML(isMissedOnly: boolean, sections: readon
   try {
     await sharePage(createTable(rows.length ? rows : [noCells]));
   } catch {
-    ToastService.getInstance().showError(texts.global.errorMessage);
+    ToastService.getInstance().showError();
   }
 }

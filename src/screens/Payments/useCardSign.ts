@@ -34,7 +34,7 @@ export function useCardSign(navigation: Pick<ScreenNavigation, 'navigate'>, para
         pageTitle: texts.payments.addCard,
       });
     },
-    onFailed: () => ErrorHandler.alert({ error: { message: texts.global.errorMessage } }),
+    onFailed: () => ErrorHandler.alert(),
   });
 
   const sign = (chosen: CardLimit) => {

@@ -6,7 +6,6 @@ import { isRequestStateLoading, type Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
 import { useSend } from '@/store/useSend';
-import texts from '@/texts/catalogue';
 
 interface Options {
   loader: Loader;
@@ -43,7 +42,7 @@ export function useSwitch({ loader, infoLoader, isInUse, readAgain, onDone }: Op
       onDone();
     } else if (!last.isTold) {
       last.isTold = true;
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     }
   });
 

@@ -8,7 +8,6 @@ import type { AudioItem } from '@/server/operations/models';
 import { PlaybackState, TrackPlayer } from '@/services/player/TrackPlayer';
 import { getAuthToken, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import texts from '@/texts/catalogue';
 
 /** Plays the records of a list, one at a time, and shares them. */
 export function useRecordPlayer<Item extends AudioItem>(onShared: (outcome: ShareOutcome) => void) {
@@ -23,7 +22,7 @@ export function useRecordPlayer<Item extends AudioItem>(onShared: (outcome: Shar
 
   useChange(playback, () => {
     if (current && playback === PlaybackState.Error) {
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     }
   });
 

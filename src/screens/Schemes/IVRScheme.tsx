@@ -14,7 +14,6 @@ import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { getProductId, getSchemas } from '@/store/selectorIndex';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { useSend } from '@/store/useSend';
-import texts from '@/texts/catalogue';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
 
@@ -53,7 +52,7 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
     onDone: () => navigation.goBack(),
     onFailed: () => {
       setActiveId(line.active_fwd_schema_id);
-      ErrorHandler.alert({ error: { message: texts.global.errorMessage } });
+      ErrorHandler.alert();
     },
   });
   const select = ({ id }: FwdSchema) => {

@@ -71,7 +71,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
     },
     onFailed: () => {
       setStage(Stage.failed);
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     },
   });
   const load = useHandler(() => {

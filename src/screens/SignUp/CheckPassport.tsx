@@ -60,7 +60,7 @@ export function CheckPassport({ navigation, route: { params } }: ScreenProps<'Ch
     onFailed: () => {
       // A refusal stands below the form.
       if (getRegistrationUpdatePassportData(getState())?.status) return;
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     },
   });
 

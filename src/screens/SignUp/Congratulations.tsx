@@ -43,7 +43,7 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
     onFailed: (error) => {
       // A lost answer may have been a yes: the same number is asked for once more before another can be chosen.
       setIsInDoubt(error === texts.api.mainError && !isInDoubt);
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     },
   });
   const canGoBack = !isAdded && !isSending && !isInDoubt;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { selfPurchaseGetAgreementsLoader, selfPurchaseSetAgreementsLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -9,7 +8,6 @@ import { selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { getAgreements, getRegistrationAccountId, getRegistrationCustomerId } from '@/store/selectorIndex';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { useSend } from '@/store/useSend';
-import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ContractsView } from './ContractsView';
 
@@ -33,7 +31,6 @@ export function Contracts({ navigation }: ScreenProps<'Contracts'>) {
       dispatch(selfPurchaseAC.endRegistration());
       navigation.navigate(IScreensNames.Dashboard);
     },
-    onFailed: () => ToastService.getInstance().showError(texts.global.errorMessage),
   });
 
   const start = () => {

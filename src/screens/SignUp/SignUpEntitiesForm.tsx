@@ -36,7 +36,7 @@ export function SignUpEntitiesForm({ isVisible, navigation }: FormProps) {
     },
     onFailed: () => {
       report(TEvent.SP_Finish_Error);
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     },
   });
 

@@ -60,7 +60,7 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
     },
     onFailed: (error) => {
       if (isAboutNumber(error)) logic.setError('mobile', wrongNumber);
-      else ToastService.getInstance().showError(texts.global.errorMessage);
+      else ToastService.getInstance().showError();
     },
   });
 

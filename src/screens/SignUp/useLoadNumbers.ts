@@ -13,7 +13,6 @@ import { selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { sendAndWait } from '@/store/outcomes';
 import { getRegistrationProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import texts from '@/texts/catalogue';
 import type { ENumberType } from '@/texts/enums/numberTypes';
 import { getBeautyRatingValue } from './numberTypes';
 
@@ -71,7 +70,7 @@ export function useLoadNumbers(onLoaded: () => void) {
       setState(RequestState.success);
     } else {
       setState(RequestState.error);
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     }
   });
 

@@ -62,7 +62,7 @@ function Document({ attachment }: { attachment: ChatAttachment }) {
       if (!file) throw new Error('The download was called off');
       await openFile({ path: file.path, name, title: name, type });
     } catch {
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
     }
     setIsLoading(false);
   };

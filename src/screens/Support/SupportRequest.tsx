@@ -126,7 +126,7 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
       const failed = sent.at(-1);
       // A poll has brought it already.
       if (!failed || !unread.includes(failed)) return;
-      ToastService.getInstance().showError(texts.global.errorMessage);
+      ToastService.getInstance().showError();
       setSent(sent.slice(0, -1));
       setDraft((typed) => joinDrafts(failed, typed));
       setReturned(failed);

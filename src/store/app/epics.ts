@@ -28,6 +28,7 @@ import { NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import { checkVersionQuery, settingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { graphHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { LocalStore } from '@/services/LocalStore';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -39,7 +40,6 @@ import { getTicket } from '../auth/getTicket';
 import { AuthScreenState } from '../auth/state';
 import { untilLogoff } from '../auth/untilLogoff';
 import type { RootState } from '../state';
-import { tellFailure } from '../tellFailures';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
 import { EPushNotificationEnableState } from './state';
 
@@ -139,7 +139,7 @@ const openLinkWithAuthorizationEpic = (action$: Actions, state$: State) =>
           link.open(`${url}/?auth_ticket=${encodeURIComponent(ticket)}${queryString}${place}`),
         ),
         catchError(() => {
-          tellFailure();
+          ErrorHandler.alert();
           return EMPTY;
         }),
         finalize(link.cancel),

@@ -107,9 +107,7 @@ describe('a changed order of members', () => {
     await pass(2000);
 
     expect(shown(0)).toEqual(before);
-    expect(alert).toHaveBeenCalledWith({
-      error: { message: 'Не удалось выполнить действие, попробуйте позже.' },
-    });
+    expect(alert).toHaveBeenCalledOnce();
   });
 
   it.each([401, 'dropped' as const])('is saved although the first try ends in %s', async (answer) => {

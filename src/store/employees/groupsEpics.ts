@@ -11,6 +11,7 @@ import {
 import { graphHandler, inTurn } from '@/server/pipeline';
 import { standIn } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import { type ActionOfType, ofAction } from '../action';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
@@ -25,7 +26,7 @@ import {
   getProductId,
 } from '../selectorIndex';
 import type { RootState } from '../state';
-import { tellFailure, tellFailures } from '../tellFailures';
+import { tellFailures } from '../tellFailures';
 import type { GroupMembersUpdate } from './actions';
 import { changeMembers } from './changeMembers';
 
@@ -66,7 +67,7 @@ const saveMembers = (
   ).pipe(
     mergeMap((told) => {
       if (told.type === GraphAPIActions.LoaderError) {
-        if (!loader) tellFailure();
+        if (!loader) ErrorHandler.alert();
         const isShown = getProductId(state$.value) === productId;
         return [
           told,
