@@ -8,6 +8,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { SkippedStep } from '@/navigation/params/settings';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
+import { LinearGradient } from '@/platform/gradient';
 import { useWindowSize } from '@/platform/windowSize';
 import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
@@ -34,6 +35,9 @@ const showAllTabs = () => TabBarNavigationOptionsService.getInstance().setActive
 
 const TABS = 5;
 const ARROW_WIDTH = 36;
+/** Darkest behind the text, which lies over the words of the screen. */
+const CLEAR = `${EGeneralColors.black}00`;
+const SHADE = [CLEAR, EGeneralColors.black, EGeneralColors.black, CLEAR] as const;
 
 function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
   const dispatch = useDispatch();
@@ -59,6 +63,7 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
   return (
     <Modal visible={isOpen && isOnline} label={texts.initialConfiguration.good} styles={styles.modal}>
       <View style={styles.column}>
+        <LinearGradient colors={SHADE} pointerEvents="none" style={styles.shade} />
         <VeltoText accessibilityRole="header" style={styles.title}>
           {texts.initialConfiguration.good}
         </VeltoText>
@@ -85,6 +90,7 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.backgroundModal,
   },
   column: { paddingHorizontal: Device.isSE ? 8 : 19 },
+  shade: { position: 'absolute', top: -96, left: 0, right: 0, bottom: 0, opacity: 0.55 },
   title: {
     marginBottom: 8,
     marginHorizontal: 5,
