@@ -20,6 +20,7 @@ import { ECloudBanner } from '@/texts/enums/offers';
 const SHADOW_FROM = 150;
 /** A text banner's picture is drawn at this part of its size. */
 const SCALE = 0.75;
+const PICTURE_INSET = 15;
 
 /** The operator's offer that fits this customer. */
 export const renderBanner = memo(function RenderBanner() {
@@ -45,8 +46,10 @@ function ShownBanner({ banner }: { banner: Banner }) {
 
   if (text1) {
     const picture = size && { width: size.width * SCALE, height: size.height * SCALE };
+    // Where the texts are short, the picture still has room.
+    const minHeight = picture && picture.height + 2 * PICTURE_INSET;
     return (
-      <View style={[styles.banner, { backgroundColor: color1 ?? EGeneralColors.primary }]}>
+      <View style={[styles.banner, { minHeight, backgroundColor: color1 ?? EGeneralColors.primary }]}>
         {!isEnlarged && (
           <VeltoImage uri={imageUrl ?? ''} resizeMode="cover" style={[styles.picture, picture]} />
         )}
@@ -77,7 +80,7 @@ const side = Device.isSE ? 8 : 16;
 
 const styles = StyleSheet.create({
   // From edge to edge, unlike the cards around.
-  banner: { marginHorizontal: -side, overflow: 'hidden' },
+  banner: { justifyContent: 'center', marginHorizontal: -side, overflow: 'hidden' },
   texts: { width: '50%', paddingVertical: 28, paddingLeft: 32 },
   // Words would break beside the picture.
   wideTexts: { width: '100%', paddingRight: 32 },
@@ -97,6 +100,6 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primary,
   },
   buttonText: { fontSize: 15, textAlign: 'center', color: EGeneralColors.white },
-  picture: { position: 'absolute', top: 15, right: 25, width: 120, height: 120 },
+  picture: { position: 'absolute', top: PICTURE_INSET, right: 25, width: 120, height: 120 },
   whole: { marginTop: -4, marginHorizontal: -side, backgroundColor: EViewColors.background },
 });
