@@ -3,23 +3,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { NavigationService } from '@/navigation/NavigationService';
 import { renderInApp } from '@/testing/renderScreen';
-import { FullScreenNotification } from '.';
+import { FullScreenNotification, NoticeDialog } from '.';
 
 it('closes what it lies over before it leads to the top-up', async () => {
   const steps: unknown[] = [];
   NavigationService.setContainer({
     dispatch: ({ type, ...step }) => steps.push('name' in step && step.name),
   });
-  renderInApp(
-    <FullScreenNotification
-      type="blockEdit"
-      isModal
-      isVisible
-      transparent
-      headerHide
-      onRequestClose={() => steps.push('closed')}
-    />,
-  );
+  renderInApp(<NoticeDialog type="blockEdit" isVisible onRequestClose={() => steps.push('closed')} />);
   fireEvent.click(await screen.findByRole('button', { name: 'Пополнить' }));
   expect(steps).toEqual(['closed']);
   await waitFor(() => expect(steps).toEqual(['closed', 'PayMasterInit']));

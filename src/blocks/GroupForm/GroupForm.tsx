@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { type InputRef, MainLoader, Page, PageScroll } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -98,14 +98,7 @@ export function GroupForm({
         </PageScroll>
         {isScreenInProgress && <MainLoader isBlur isContained />}
         {neededPlan && (
-          <FullScreenNotification
-            type={neededPlan}
-            headerHide
-            transparent
-            isModal
-            isVisible={isShown && !isSaved}
-            onRequestClose={leave}
-          />
+          <NoticeDialog type={neededPlan} isVisible={isShown && !isSaved} onRequestClose={leave} />
         )}
       </View>
     </Page>

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -92,11 +92,8 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
           />
         )}
       </Loadable>
-      <FullScreenNotification
+      <NoticeDialog
         type="blockInsufficientFundsMembers"
-        isModal
-        transparent
-        headerHide
         isVisible={isNoticeShown}
         onRequestClose={() => setIsNoticeShown(false)}
       />

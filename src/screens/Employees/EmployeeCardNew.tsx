@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -103,11 +103,8 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
           />
         )}
       </Loadable>
-      <FullScreenNotification
+      <NoticeDialog
         type="blockInsufficientFundsMembers"
-        isModal
-        transparent
-        headerHide
         isVisible={isNoticeShown}
         onRequestClose={() => setIsNoticeShown(false)}
       />

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
@@ -180,11 +180,8 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
           lineStart={PERSON_TEXT_START}
         />
       )}
-      <FullScreenNotification
+      <NoticeDialog
         type={notice ?? 'baseATS'}
-        isModal
-        transparent
-        headerHide
         isVisible={notice !== undefined}
         onRequestClose={() => setNotice(undefined)}
       />

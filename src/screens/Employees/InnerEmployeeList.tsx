@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { LongList, MenuGroup, Page, VeltoActionSheet } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { PlusIcon } from '@/components/icons';
@@ -135,14 +135,7 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
           { title: memberList.remove, color: EGeneralColors.error, onPress: act(handleRemoveFromGroup) },
         ]}
       />
-      <FullScreenNotification
-        type="baseATS"
-        isModal
-        transparent
-        headerHide
-        isVisible={isNoticeShown}
-        onRequestClose={() => setIsNoticeShown(false)}
-      />
+      <NoticeDialog type="baseATS" isVisible={isNoticeShown} onRequestClose={() => setIsNoticeShown(false)} />
     </Page>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { EmployeeForm } from '@/blocks/EmployeeForm';
 import { GroupForm } from '@/blocks/GroupForm';
 import { Page, SwipeTabs } from '@/components';
@@ -74,14 +74,7 @@ export function NewEmployees({
           },
         ]}
       />
-      <FullScreenNotification
-        type="blockEdit"
-        isModal
-        transparent
-        headerHide
-        isVisible={isNoticeShown}
-        onRequestClose={closeNotice}
-      />
+      <NoticeDialog type="blockEdit" isVisible={isNoticeShown} onRequestClose={closeNotice} />
     </Page>
   );
 }

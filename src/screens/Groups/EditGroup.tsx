@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { GroupForm } from '@/blocks/GroupForm';
 import { LoadState, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
@@ -53,14 +53,7 @@ export function EditGroup({ navigation, route: { params } }: ScreenProps<'EditGr
           <LoadState state={requestState} onRetry={loadData} emptyText={texts.group.notFound} />
         </Page>
       )}
-      <FullScreenNotification
-        type="blockEdit"
-        headerHide
-        transparent
-        isModal
-        isVisible={isInsufficientFunds}
-        onRequestClose={leaveTab}
-      />
+      <NoticeDialog type="blockEdit" isVisible={isInsufficientFunds} onRequestClose={leaveTab} />
     </>
   );
 }

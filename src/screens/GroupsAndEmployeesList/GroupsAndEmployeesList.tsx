@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { FullScreenNotification } from '@/blocks/AccountNotice';
+import { NoticeDialog } from '@/blocks/AccountNotice';
 import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
 import {
   EAlert,
@@ -266,11 +266,8 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
       />
       <SkippedStep skipped={route.params?.initialConfigurationReject} />
       <GroupsOnboarding {...onboarding} onCreate={() => handleAddUserClick(1)} />
-      <FullScreenNotification
+      <NoticeDialog
         type="blockEdit"
-        headerHide
-        transparent
-        isModal
         isVisible={isBlockedModalVisible}
         onRequestClose={() => setIsBlockedModalVisible(false)}
       />
