@@ -1,7 +1,23 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, createContext, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
 import { VeltoText } from '../VeltoText';
+
+const RADIUS = 12;
+
+const both = { borderRadius: RADIUS };
+const square = { borderRadius: 0 };
+const top = { ...square, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS };
+const bottom = { ...square, borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS };
+
+/** How round a row with a colour of its own has to be, so that it stays within its card. */
+export const RowCorners = createContext(both);
+
+const getCorners = (index: number, count: number) => {
+  if (count === 1) return both;
+  if (index === 0) return top;
+  return index === count - 1 ? bottom : square;
+};
 
 interface SettingsGroupProps {
   /** Without one it is a card alone. */
@@ -26,11 +42,11 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
       </VeltoText>
     )}
     <View style={styles.card}>
-      {Children.toArray(children).map((row, index) => (
+      {Children.toArray(children).map((row, index, rows) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
         <Fragment key={index}>
           {index > 0 && <View style={[styles.line, { marginLeft: textStart }]} />}
-          {row}
+          <RowCorners.Provider value={getCorners(index, rows.length)}>{row}</RowCorners.Provider>
         </Fragment>
       ))}
     </View>
@@ -40,6 +56,6 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
 const styles = StyleSheet.create({
   // In a page a title stands 14 below what is above it.
   title: { marginTop: -2, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: { ...StylesHelper.elevationLevel1, borderRadius: RADIUS, backgroundColor: EGeneralColors.white },
   line: { height: 1, marginTop: -1, backgroundColor: EViewColors.lightBorder },
 });

@@ -1,4 +1,4 @@
 export { CardLink, type CardLinkProps } from './CardLink';
 export { CardNote } from './CardNote';
 export { MenuGroup, type MenuGroupProps, type MenuRow } from './MenuGroup';
-export { SettingsGroup } from './SettingsGroup';
+export { RowCorners, SettingsGroup } from './SettingsGroup';

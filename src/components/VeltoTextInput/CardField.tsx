@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChevronIcon } from '../icons';
+import { RowCorners } from '../SettingsGroup';
 import { EGeneralColors, ETabBarColors, EViewColors } from '../theme';
 import { EErrorStyleType, type VeltoTextInputProps } from './types';
 import { VeltoTextInput } from './VeltoTextInput';
@@ -13,6 +15,7 @@ interface CardFieldProps extends Omit<VeltoTextInputProps, 'showError' | 'isTouc
 
 /** A field among the rows of a card (`SettingsGroup`): it has no frame of its own. */
 export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps) {
+  const corners = useContext(RowCorners);
   return (
     <VeltoTextInput
       {...(onPress && {
@@ -28,7 +31,7 @@ export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps
       errorStyleType={EErrorStyleType.card}
       leftIconStyle={[!isWrong && styles.icon, props.leftIconStyle]}
       titleStyle={[isWrong && styles.wrongTitle, props.titleStyle]}
-      wrapperStyle={[styles.field, isWrong && styles.wrong, props.wrapperStyle]}
+      wrapperStyle={[styles.field, corners, isWrong && styles.wrong, props.wrapperStyle]}
     />
   );
 }
@@ -39,7 +42,6 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 12,
     borderWidth: 0,
-    borderRadius: 12,
     backgroundColor: EViewColors.transparent,
     elevation: 0,
     shadowOpacity: 0,
