@@ -2,9 +2,10 @@ import { execFile } from 'node:child_process';
 import { devNull } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { getBuild, type Platform } from './build';
 import { journeyNames, play } from './play';
+import { wander } from './wander';
 
 const COMPILERS: Partial<Record<NodeJS.Platform, string>> = {
   linux: 'linux64-bin/hermesc',
@@ -14,6 +15,11 @@ const COMPILERS: Partial<Record<NodeJS.Platform, string>> = {
 
 export function testPhone(platform: Platform) {
   it.each(journeyNames)('goes the journey %s', (name) => play(platform, name));
+
+  it.each([2, 8])('finds nothing wrong on the random walk %i', async (seed) => {
+    const { fault, steps } = await wander(platform, seed);
+    expect(fault, steps.slice(-12).join('\n')).toBeUndefined();
+  });
 
   // The journeys run in Node.js, which understands more than the phones do.
   it('has a script that the phones’ own engine compiles', async () => {

@@ -4,5 +4,6 @@ export default defineConfig({
   test: {
     include: ['phones/**/*.test.ts'],
     testTimeout: 120_000,
+    env: { TZ: 'Europe/Moscow' },
   },
 });

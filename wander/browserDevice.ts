@@ -1,10 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Browser, Request } from 'playwright-core';
+import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
 import { look } from './look';
-import type { Device } from './sight';
-import type { Weather } from './weather';
+import type { DeviceOptions, DrawnDevice } from './play';
 
 /** A Wednesday noon, so that a walk sees the same calls on every day. */
 const START = Date.parse('2026-06-10T09:00:00Z');
@@ -29,16 +28,14 @@ const inTime = async <T>(work: Promise<T>, tell: () => string): Promise<T> => {
   }
 };
 
-interface BrowserDevice extends Device {
-  takePicture: (path: string) => Promise<void>;
-  close: () => Promise<void>;
-}
+/** Nothing outside of this machine can be reached. */
+const ALONE = '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1';
 
-interface Options {
-  height: number;
-  weather: Weather;
-  isTestBuild: boolean;
-}
+export const openBrowser = () =>
+  chromium.launch({
+    executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium',
+    args: [ALONE, '--disable-frame-rate-limit', '--disable-gpu-vsync'],
+  });
 
 /**
  * A page with an operator of its own. Both live by one clock that stands still until the walker lets time pass,
@@ -46,8 +43,8 @@ interface Options {
  */
 export async function openBrowserDevice(
   browser: Browser,
-  { height, weather, isTestBuild }: Options,
-): Promise<BrowserDevice> {
+  { height, weather, isTestBuild }: DeviceOptions,
+): Promise<DrawnDevice> {
   let passed = 0;
   let wake = () => {};
   let held: { until: number; answer: () => void }[] = [];

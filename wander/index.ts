@@ -1,7 +1,9 @@
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { isStack, type RouteTable, routeTable } from '@/navigation/routeTable';
-import { openBrowser, play } from './play';
+import { openWalkers } from '../phones/walkers';
+import { openBrowser, openBrowserDevice } from './browserDevice';
+import { type DeviceOptions, type Played, play } from './play';
 
 /** Of the first faults all steps are told, of the others only the last ones. */
 const LAST_STEPS = 12;
@@ -10,6 +12,8 @@ const { values } = parseArgs({
   options: {
     seeds: { type: 'string', default: '100' },
     from: { type: 'string', default: '1' },
+    /** `android` or `ios`: the script that such a phone gets, in place of the browser's. */
+    phone: { type: 'string' },
     /** Walks at the same time. */
     pages: { type: 'string', default: String(availableParallelism()) },
     /** Tells every step of the walks that fail. */
@@ -28,19 +32,35 @@ const allRoutes = (table: RouteTable) =>
     Object.values(table).flatMap((branch) => (isStack(branch) ? branch : Object.values(branch).flat())),
   );
 
+interface Players {
+  /** Each plays one seed after the other. */
+  players: ((seed: number) => Promise<Played>)[];
+  close: () => Promise<unknown>;
+}
+
+async function openPlayers(count: number): Promise<Players> {
+  const { phone } = values;
+  if (phone === 'android' || phone === 'ios') return openWalkers(phone, count);
+  if (phone) throw new Error('--phone takes "android" or "ios"');
+  const browser = await openBrowser();
+  const open = (options: DeviceOptions) => openBrowserDevice(browser, options);
+  const playInBrowser = (seed: number) => play(seed, { open, name: 'seed' });
+  return { players: Array.from({ length: count }, () => playInBrowser), close: () => browser.close() };
+}
+
 async function main() {
   const seeds = toNumber('seeds', 1);
   const from = toNumber('from', 0);
   const begun = Date.now();
-  const browser = await openBrowser();
+  const { players, close } = await openPlayers(Math.min(seeds, toNumber('pages', 1)));
   const reached = new Set<string>();
   let steps = 0;
   let failed = 0;
   let next = from;
 
-  const playOn = async () => {
+  const playOn = async (playSeed: Players['players'][number]) => {
     while (next < from + seeds) {
-      const played = await play(browser, next++);
+      const played = await playSeed(next++);
       steps += played.steps.length;
       for (const route of played.routes) reached.add(route);
       if (!played.fault) continue;
@@ -51,8 +71,8 @@ async function main() {
       );
     }
   };
-  await Promise.all(Array.from({ length: Math.min(seeds, toNumber('pages', 1)) }, playOn));
-  await browser.close();
+  await Promise.all(players.map(playOn));
+  await close();
 
   const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route));
   if (missing.length) console.log(`\nNever reached: ${missing.join(', ')}`);

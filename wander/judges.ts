@@ -25,7 +25,7 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 
 /** Nothing lies behind them. */
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
-const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить)$/;
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Подключиться снова)$/;
 
 /** Tries every way out of a screen. */
 export async function judgeExit(device: Device, sight: Sight): Promise<string | undefined> {
@@ -34,9 +34,10 @@ export async function judgeExit(device: Device, sight: Sight): Promise<string | 
     await device.pass(1000);
     return (await device.look()).state !== sight.state;
   };
-  const exits = sight.controls.filter(
-    ({ role, name, isOff }) => !isOff && (role === 'tab' || WAY_OUT.test(name)),
-  );
+  const controls = sight.controls.filter(({ isOff }) => !isOff);
+  // The tabs of the application come last, and the last of them is seldom the one that is open.
+  const tabs = controls.filter(({ role }) => role === 'tab').reverse();
+  const exits = [...controls.filter(({ name }) => WAY_OUT.test(name)), ...tabs];
   for (const exit of exits.slice(0, 3)) {
     await device.press(exit);
     if (await isLeft()) return;

@@ -1,7 +1,6 @@
 import { mkdirSync } from 'node:fs';
-import { type Browser, chromium } from 'playwright-core';
 import { signIns } from '../operator/signIns';
-import { openBrowserDevice } from './browserDevice';
+import type { Device } from './sight';
 import { type Walk, walk } from './walk';
 import { Weather } from './weather';
 
@@ -14,27 +13,34 @@ export interface Played extends Walk {
   picture?: string;
 }
 
-/** Nothing outside of this machine can be reached. */
-const ALONE = '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1';
+export interface DeviceOptions {
+  seed: number;
+  height: number;
+  weather: Weather;
+  isTestBuild: boolean;
+}
 
-export const openBrowser = () =>
-  chromium.launch({
-    executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium',
-    args: [ALONE, '--disable-frame-rate-limit', '--disable-gpu-vsync'],
-  });
+export interface DrawnDevice extends Device {
+  takePicture: (path: string) => Promise<void>;
+  close: () => Promise<void>;
+}
 
-/** Walks through a fresh installation in the browser. The same seed walks the same way. */
-export async function play(browser: Browser, seed: number, length = 200): Promise<Played> {
+interface PlayOptions {
+  /** A browser or a phone with a fresh installation. */
+  open: (options: DeviceOptions) => Promise<DrawnDevice>;
+  /** Names the picture, beside the seed. */
+  name: string;
+  length?: number;
+}
+
+/** Walks through the application. The same seed walks the same way. */
+export async function play(seed: number, { open, name, length = 200 }: PlayOptions): Promise<Played> {
   const { login } = signIns[seed % signIns.length];
   const weather = new Weather(seed);
-  const device = await openBrowserDevice(browser, {
-    height: seed % 2 ? 568 : 844,
-    isTestBuild: seed % 4 === 0,
-    weather,
-  });
+  const device = await open({ seed, height: seed % 2 ? 568 : 844, isTestBuild: seed % 4 === 0, weather });
   try {
     const walked = await walk(device, { seed, login, length, onSignedIn: () => weather.worsen(0.1) });
-    const picture = walked.fault && `${FOLDER}/seed-${seed}.png`;
+    const picture = walked.fault && `${FOLDER}/${name}-${seed}.png`;
     if (picture) {
       mkdirSync(FOLDER, { recursive: true });
       await device.takePicture(picture).catch(() => {});

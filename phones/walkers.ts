@@ -1,0 +1,26 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { fileURLToPath } from 'node:url';
+import type { Played } from '../wander/play';
+import type { Platform } from './build';
+
+/** Phones that walk at the same time, each in a process of its own: a script leaves no time to another. */
+export function openWalkers(platform: Platform, count: number) {
+  const start = () =>
+    fork(fileURLToPath(new URL('walker.ts', import.meta.url)), [platform], { serialization: 'advanced' });
+  const walkers = Array.from({ length: count }, start);
+  const playOn = (walker: ChildProcess) => async (seed: number) => {
+    walker.send(seed);
+    const ended = once(walker, 'exit').then(() => {
+      throw new Error(`The process that played seed ${seed} has ended`);
+    });
+    const [played] = await Promise.race([once(walker, 'message'), ended]);
+    return played as Played;
+  };
+  return {
+    players: walkers.map(playOn),
+    close: async () => {
+      for (const walker of walkers) walker.disconnect();
+    },
+  };
+}

@@ -1,0 +1,116 @@
+import { createOperator } from '../operator/operator';
+import { createRandom, seedOf } from '../operator/random';
+import { type DeviceOptions, type DrawnDevice, play } from '../wander/play';
+import type { Sight } from '../wander/sight';
+import { getBuild, type Platform } from './build';
+import { createClock } from './clock';
+import { loadLayout } from './layout';
+import { type Phone, startPhone } from './phone';
+import { drawPicture } from './picture';
+import { lookAt, type Seen, targetOf } from './sight';
+
+/** The first screens ignore presses for a while. */
+const START_UP = 3500;
+const DOUBLE_TAP = 120;
+
+/** The application's own script on a small phone, with an operator and a time of its own. */
+export async function openPhoneDevice(
+  platform: Platform,
+  { height, weather, seed }: DeviceOptions,
+): Promise<DrawnDevice> {
+  const clock = createClock();
+  const operator = createOperator({
+    now: () => new Date(clock.today()),
+    wait: clock.wait,
+    faults: weather,
+  });
+  const build = getBuild(platform);
+  const layout = await loadLayout(platform, { width: 320, height });
+  const errors: string[] = [];
+  const onRejection = (error: unknown) => errors.push(String((error as Error)?.stack ?? error));
+  process.on('unhandledRejection', onRejection);
+
+  let hasLeft = false;
+  const start = async (earlier?: Phone) => {
+    const phone = startPhone({
+      build,
+      layout,
+      operator,
+      clock,
+      random: createRandom(seedOf(seed, clock.now())).next,
+      earlier,
+      note: (text) => {
+        if (text === 'the application is left') hasLeft = true;
+      },
+      onError: (text) => errors.push(text),
+    });
+    await clock.pass(START_UP);
+    return phone;
+  };
+  let phone = await start();
+  let seen: Seen = lookAt(phone);
+  const look = async (): Promise<Sight> => {
+    seen = lookAt(phone);
+    return seen.sight;
+  };
+
+  const restart = async () => {
+    phone.end();
+    phone = await start(phone);
+  };
+
+  return {
+    errors,
+    look,
+    pass: clock.pass,
+    isWaiting: () => phone.isLoading(),
+    press: async (control, times = 1) => {
+      targetOf(control).press();
+      for (let more = 1; more < times; more++) {
+        await clock.pass(DOUBLE_TAP);
+        // Whatever lies there by now.
+        lookAt(phone).pressAt(control.x, control.y);
+      }
+      await clock.pass(DOUBLE_TAP);
+    },
+    type: async (control, text) => {
+      const { view } = targetOf(control);
+      if (!view) return;
+      phone.touch(view);
+      phone.focus(view);
+      await clock.pass(DOUBLE_TAP);
+      const typed = text
+        .replace(/\n$/, '')
+        .slice(0, Number(view.props.maxLength ?? Number.POSITIVE_INFINITY));
+      phone.fill(view, typed);
+      await clock.pass(DOUBLE_TAP);
+      if (text.endsWith('\n')) phone.send(view, 'topSubmitEditing', { text: typed });
+    },
+    scroll: async (distance) => seen.scroll(distance),
+    back: async () => {
+      if (platform === 'android') {
+        phone.emit('hardwareBackPress');
+        await clock.pass(100);
+        if (hasLeft) await restart();
+        hasLeft = false;
+        return;
+      }
+      const button = (await look()).controls.findLast(({ name, isOff }) => name === 'Назад' && !isOff);
+      if (button) targetOf(button).press();
+      // Beside a sheet: what lies there closes it.
+      else seen.pressAt(160, 30);
+    },
+    restart,
+    takePicture: async (path) => {
+      await drawPicture(phone, path);
+    },
+    close: async () => {
+      phone.end();
+      process.off('unhandledRejection', onRejection);
+    },
+  };
+}
+
+/** Walks at random through the application on a phone. */
+export const wander = (platform: Platform, seed: number, length?: number) =>
+  play(seed, { open: (options) => openPhoneDevice(platform, options), name: platform, length });
