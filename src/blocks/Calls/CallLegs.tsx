@@ -7,8 +7,8 @@ import { EGeneralColors, EViewColors } from '@/components/theme';
 import type { FormattedLeg } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
 import { TCallIconType } from '@/texts/enums/callTypes';
+import { toClock } from '@/texts/format';
 import { CallRow } from './CallRow';
-import { toClock } from './toClock';
 
 const { audioConference, member, reason, transferGroup, transferNumber } = texts.history;
 

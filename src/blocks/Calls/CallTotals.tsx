@@ -4,7 +4,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { FormattedCall } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
-import { toClock } from './toClock';
+import { toClock } from '@/texts/format';
 
 const Total = ({ title, value }: { title: string; value: string }) => (
   <View style={styles.column}>

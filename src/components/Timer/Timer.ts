@@ -1,6 +1,6 @@
-const TICK = 1000;
+import { getFormattedSecMin } from '@/texts/format';
 
-const twoDigits = (value: number) => String(Math.max(value, 0)).padStart(2, '0');
+const TICK = 1000;
 
 interface TimerOptions {
   /** Whole seconds to wait. */
@@ -13,8 +13,7 @@ interface TimerOptions {
 /** Counts a wait down by the clock, so that time spent in the background counts too. */
 export class Timer {
   /** Minutes and seconds; more than an hour is shown in minutes. */
-  static readonly timeFormat = (seconds: number) =>
-    `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+  static readonly timeFormat = (seconds: number) => getFormattedSecMin(Math.max(seconds, 0));
 
   private readonly startTime = Date.now();
   private readonly timerId = setInterval(() => this.doTick(), TICK);

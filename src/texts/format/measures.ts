@@ -67,3 +67,7 @@ export function getDurationFormatted(length: number): DurationParts {
     secondsString: twoDigits(seconds),
   };
 }
+
+/** Such as "01:02:05". */
+export const toClock = ({ hoursString, minutesString, secondsString }: DurationParts): string =>
+  `${hoursString}:${minutesString}:${secondsString}`;
