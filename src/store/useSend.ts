@@ -15,7 +15,9 @@ interface Options {
   /** Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. */
   readAgain?: (isDone: boolean) => AnyAction[];
   onDone?: () => void;
-  /** Tells the failure in the screen's own way; otherwise a toast does. */
+  /** What the toast tells of a failure, if there is more to say than that it failed. */
+  failedText?: string;
+  /** Tells the failure in the screen's own way, without the toast. */
   onFailed?: (error: unknown) => void;
   /** Both are also told when the screen has closed meanwhile. */
   outlivesScreen?: boolean;
@@ -30,6 +32,7 @@ export function useSend({
   isAccepted,
   readAgain,
   onDone,
+  failedText,
   onFailed,
   outlivesScreen = false,
 }: Options) {
@@ -61,7 +64,7 @@ export function useSend({
       return;
     }
     if (isHeard && onFailed) onFailed(outcome.end === 'failed' ? outcome.error : undefined);
-    else ToastService.getInstance().showError();
+    else ToastService.getInstance().showError(failedText);
   });
 
   const send = useHandler((action: AnyAction) => {

@@ -33,7 +33,7 @@ export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
       ToastService.getInstance().show(texts.global.editSuccess);
       navigation.goBack();
     },
-    onFailed: () => ToastService.getInstance().showError(texts.global.editError),
+    failedText: texts.global.editError,
   });
   const save = () => {
     const regionKey = item.number_type === SIP ? SIP : (item.region_id ?? '');

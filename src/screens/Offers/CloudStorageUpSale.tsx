@@ -31,7 +31,7 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
       AnalyticsService.reportEvent(TEvent.Upsale_Cloud_Success);
       navigation.goBack();
     },
-    onFailed: () => ToastService.getInstance().showError(texts.global.paidServiceError),
+    failedText: texts.global.paidServiceError,
   });
 
   const extend = () =>

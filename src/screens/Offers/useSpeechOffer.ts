@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux';
-import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
   getSpeechToTextServiceLoader,
@@ -49,8 +48,7 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
       onDone?.();
       navigation.replace('RequestSuccess', { requestType: offer });
     },
-    onFailed: () =>
-      ToastService.getInstance().showError(texts.requestSubscribe.upSale.speech_analytics.error),
+    failedText: texts.requestSubscribe.upSale.speech_analytics.error,
   });
 
   const connect = (limit?: number) => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Page, ToastService, VeltoButton, VeltoSeparator } from '@/components';
+import { Page, VeltoButton, VeltoSeparator } from '@/components';
 import { EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -31,7 +31,7 @@ export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) 
       AnalyticsService.reportEvent(TEvent.TopUp_Promised_Success);
       navigation.goBack();
     },
-    onFailed: () => ToastService.getInstance().showError(paidServiceError),
+    failedText: paidServiceError,
   });
   if (!offer) return null;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { Page, ToastService, VeltoForm } from '@/components';
+import { Page, VeltoForm } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { selfPurchaseUpdateAddressDataLoader } from '@/server/loaders';
@@ -34,7 +34,7 @@ export function Address({ navigation }: ScreenProps<'Address'>) {
     onDone: () => {
       if (current.current) navigation.navigate(IScreensNames.CheckAddress, { address: current.current });
     },
-    onFailed: () => ToastService.getInstance().showError(texts.global.editError),
+    failedText: texts.global.editError,
   });
 
   const submit = (form: AddressForm) => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { EDotType, Page, ToastService, VeltoForm, VeltoRadioButton } from '@/components';
+import { EDotType, Page, VeltoForm, VeltoRadioButton } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { selfPurchaseUpdateBillingDataLoader } from '@/server/loaders';
@@ -30,7 +30,7 @@ export function CheckAddress({ navigation, route: { params } }: ScreenProps<'Che
     loader: selfPurchaseUpdateBillingDataLoader,
     isAccepted: (state) => isSuccessful(getRegistrationUpdateBillingData(state)),
     onDone: () => navigation.reset({ name: IScreensNames.Passport }),
-    onFailed: () => ToastService.getInstance().showError(texts.global.editError),
+    failedText: texts.global.editError,
   });
 
   const submit = (form: AddressForm) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { registerCustomerLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -24,7 +23,7 @@ export function SignUpTariff({ navigation, route: { params } }: ScreenProps<'Sig
       setIsCustomer(true);
       goOn();
     },
-    onFailed: () => ToastService.getInstance().showError(texts.payments.addCardErrorMessage),
+    failedText: texts.payments.addCardErrorMessage,
   });
 
   const submit = () => {
