@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { findInList, LongList, Page, VeltoSearchPanel } from '@/components';
+import { useTyping } from '@/components/search';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import texts from '@/texts/catalogue';
@@ -8,7 +9,6 @@ import { toContactSections, toEntries } from './contactSections';
 import { useHandBack } from './useHandBack';
 
 const { contactList, searchByTelAndName, noContacts, noPermissionContacts } = texts.employees;
-const TYPING_PAUSE_MS = 500;
 
 const getId = ({ id }: { id: string }) => id;
 const doNothing = () => undefined;
@@ -17,13 +17,8 @@ const doNothing = () => undefined;
 export function ContactList({ navigation, route: { params } }: ScreenProps<'ContactList'>) {
   const { contacts, getContact, screenTitle = contactList, isNotAccess = false } = params;
   const handBack = useHandBack(navigation);
-  const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSearch(typed), typed ? TYPING_PAUSE_MS : 0);
-    return () => clearTimeout(timer);
-  }, [typed]);
+  const type = useTyping(setSearch);
 
   const entries = useMemo(() => toEntries(contacts), [contacts]);
   const sections = useMemo(
@@ -55,9 +50,8 @@ export function ContactList({ navigation, route: { params } }: ScreenProps<'Cont
       top={
         <VeltoSearchPanel
           placeholder={searchByTelAndName}
-          searchValue={typed}
-          handleSearchChange={setTyped}
-          handleSearchInputClear={() => setTyped('')}
+          handleSearchChange={type}
+          handleSearchInputClear={() => type('')}
         />
       }
     >

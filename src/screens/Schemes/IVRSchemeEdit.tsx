@@ -133,12 +133,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
           </EditorFooter>
         </>
       )}
-      <ComplexScheme
-        navigation={navigation}
-        isVisible={stage === Stage.complex}
-        name={clearMarks(name)}
-        onClose={leave}
-      />
+      <ComplexScheme isVisible={stage === Stage.complex} name={clearMarks(name)} onClose={leave} />
     </Page>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useChange, useHandler } from '@/components/hooks';
-import { RxService, RxServiceTypes } from '@/components/search';
+import { useTyping } from '@/components/search';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { receiveSupportRequestsLoader, receiveSupportRequestsPagerLoader } from '@/server/loaders';
 import { isRequestStateSuccess } from '@/server/loaders/requestState';
@@ -28,7 +28,6 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
   const [search, setSearch] = useState('');
   const [shownSearch, setShownSearch] = useState<string>();
   const [offset, setOffset] = useState(0);
-  const [typing] = useState(() => new RxService<string>({ type: RxServiceTypes.debounce }));
 
   const load = (wanted: string, from = 0) => {
     setOffset(from);
@@ -36,20 +35,17 @@ export function SupportRequestsList({ navigation }: ScreenProps<'SupportRequests
   };
   useChange(requests, () => setShownSearch(search));
 
-  const apply = useHandler((text: string = '') => {
+  const apply = useHandler((text: string) => {
     if (text && text.length < SHORTEST_SEARCH) return;
     setSearch(text);
     load(text);
   });
-  useEffect(() => {
-    apply();
-    const typed$ = typing.getSearchTypeSubject().subscribe((text) => apply(text));
-    return () => typed$.unsubscribe();
-  }, [typing, apply]);
+  useEffect(() => apply(''), [apply]);
+  const applyLater = useTyping(apply);
 
   const type = (text: string) => {
     setTyped(text);
-    typing.next(text);
+    applyLater(text);
   };
   const create = async () => {
     // The list is read anew and whole once the request is written: the field must say the same.

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { renderCalendarFilter as CalendarFilter, type ChosenRange } from '@/blocks/Period';
 import { Dropdown } from '@/components';
-import { useOwnNavigation } from '@/navigation/screenNavigation';
+import { useIsInFront } from '@/components/hooks';
 import { isRequestStateError, outgoingQualityCallsLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -211,17 +211,7 @@ export function TopFilters(props: TopFiltersProps) {
 
 /** Two screens that lie on one another share the calendar's id: only the one in front shows it. */
 function CalendarOfScreen(props: ComponentProps<typeof CalendarFilter>) {
-  const navigation = useOwnNavigation();
-  const [isInFront, setIsInFront] = useState(true);
-  useEffect(() => {
-    const stopBlur = navigation?.addListener('blur', () => setIsInFront(false));
-    const stopFocus = navigation?.addListener('focus', () => setIsInFront(true));
-    return () => {
-      stopBlur?.();
-      stopFocus?.();
-    };
-  }, [navigation]);
-  return isInFront && <CalendarFilter {...props} />;
+  return useIsInFront() && <CalendarFilter {...props} />;
 }
 
 const side = Device.isSE ? 8 : 16;
