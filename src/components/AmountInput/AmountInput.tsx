@@ -48,7 +48,7 @@ export function AmountInput({ value, label, onChangeText, onSubmit }: AmountInpu
 const CARET_ROOM = 4;
 
 const styles = StyleSheet.create({
-  area: { flexDirection: 'row', justifyContent: 'center', alignSelf: 'stretch' },
+  area: { flexDirection: 'row', justifyContent: 'center', alignSelf: 'stretch', paddingVertical: 4 },
   number: { flexShrink: 1 },
   text: { fontSize: 40, lineHeight: 48, fontWeight: EFontWeight.bold, color: ETextColors.dark },
   copy: { paddingHorizontal: CARET_ROOM, opacity: 0 },

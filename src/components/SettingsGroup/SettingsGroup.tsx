@@ -22,8 +22,8 @@ const getCorners = (index: number, count: number) => {
 interface SettingsGroupProps {
   /** Without one it is a card alone. */
   title?: string;
-  /** Where the texts of the rows begin, and with them the lines between the rows. */
-  textStart?: number;
+  /** Where the texts of the rows begin, and with them the lines below: in all rows, or in each of them. */
+  textStart?: number | readonly number[];
   children: ReactNode;
 }
 
@@ -45,7 +45,14 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
       {Children.toArray(children).map((row, index, rows) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
         <Fragment key={index}>
-          {index > 0 && <View style={[styles.line, { marginLeft: textStart }]} />}
+          {index > 0 && (
+            <View
+              style={[
+                styles.line,
+                { marginLeft: typeof textStart === 'number' ? textStart : textStart[index - 1] },
+              ]}
+            />
+          )}
           <RowCorners.Provider value={getCorners(index, rows.length)}>{row}</RowCorners.Provider>
         </Fragment>
       ))}

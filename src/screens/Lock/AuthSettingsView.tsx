@@ -41,7 +41,7 @@ export const AuthSettingsView = ({
   <Page title={texts.dashboard.settings.authOptions}>
     {enabledShortCode !== undefined && (
       <>
-        <SettingsGroup title={settings.title}>
+        <SettingsGroup title={settings.title} textStart={[16, 56]}>
           <SwitchRow
             text={settings.shortCode}
             switcher={{ value: enabledShortCode, disabled: isCodeNeeded, onValueChange: switchShortCode }}

@@ -67,7 +67,7 @@ export function AutoPaymentForm({
   return (
     <>
       <View>
-        <SettingsGroup>
+        <SettingsGroup textStart={[16, 56]}>
           <SwitchRow
             text={payments.autoPayment.activateAutoPayment}
             switcher={{ value: isActive, onValueChange: onChangeActive }}
@@ -125,7 +125,7 @@ export function AutoPaymentForm({
 }
 
 const styles = StyleSheet.create({
-  switch: { paddingHorizontal: 16 },
+  switch: { minHeight: 52, paddingHorizontal: 16 },
   error: { marginTop: 8, marginHorizontal: 16, fontSize: 13, lineHeight: 18, color: EGeneralColors.error },
   button: { marginTop: 8 },
 });

@@ -3,6 +3,7 @@ import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { isRequestStateError } from '@/server/loaders';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import type { AccountCostsState } from '@/store/accountCosts/state';
@@ -39,14 +40,20 @@ const getTitle = (paymentType: string, card?: PaymentCard) => {
   return paymentType === EPaymentType.manual ? payMaster.types.card.title : payMaster.types.sbp.title;
 };
 
-/** What the account spends in a week, a month and two. In its first week a company would be offered one sum twice. */
+/**
+ * What the account spends in a week, a month and two; nothing for what is still being read. In its first week a
+ * company would be offered one sum twice.
+ */
 function getInstanceAmounts({ week, month }: AccountCostsState) {
   const monthCosts = month.data?.costs;
-  const amounts = [
-    week.data?.costs.beforeComma,
-    monthCosts?.beforeComma,
-    monthCosts && String(2 * Math.trunc(Number(monthCosts.origin))),
-  ].map((roubles) => roubles && roundDown(roubles));
+  const offers = [
+    { period: week, roubles: week.data?.costs.beforeComma },
+    { period: month, roubles: monthCosts?.beforeComma },
+    { period: month, roubles: monthCosts && String(2 * Math.trunc(Number(monthCosts.origin))) },
+  ];
+  const amounts = offers
+    .filter(({ period, roubles }) => roubles || !isRequestStateError(period.currentState))
+    .map(({ roubles }) => roubles && roundDown(roubles));
   return amounts.filter((amount, at) => !amount || (!isZero(amount) && amounts.indexOf(amount) === at));
 }
 
@@ -127,8 +134,8 @@ const styles = StyleSheet.create({
   link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
   faded: { opacity: 0.5 },
   button: { marginVertical: 8 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
   texts: { flex: 1 },
-  rowTitle: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  rowTitle: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
   rowText: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
 });

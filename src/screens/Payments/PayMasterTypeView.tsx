@@ -59,7 +59,8 @@ export function PayMasterTypeView(props: PayMasterTypeViewProps) {
         isLoading={props.isPaying}
         onPress={() => props.onPay(paymentType)}
       />
-      <VeltoText style={styles.note}>{getNote(paymentType)}</VeltoText>
+      {/* A line doesn't end within "web-страница". */}
+      <VeltoText style={styles.note}>{getNote(paymentType).replace('-', '-\u2060')}</VeltoText>
     </Page>
   );
 }
