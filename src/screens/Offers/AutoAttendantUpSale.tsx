@@ -23,8 +23,8 @@ export const AutoAttendantUpSale = () => (
     <VeltoText accessibilityRole="header" style={offerStyles.title}>
       {title}
     </VeltoText>
-    <VeltoText style={[offerStyles.text, offerStyles.centered]}>{description1}</VeltoText>
-    <VeltoText style={[offerStyles.text, offerStyles.centered]}>
+    <VeltoText style={[offerStyles.text, offerStyles.centered, styles.text]}>{description1}</VeltoText>
+    <VeltoText style={[offerStyles.text, offerStyles.centered, styles.text]}>
       {description2.map((run, at) => (
         <Fragment key={run}>{at % 2 ? <VeltoText style={offerStyles.bold}>{run}</VeltoText> : run}</Fragment>
       ))}
@@ -38,7 +38,8 @@ export const AutoAttendantUpSale = () => (
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: 40, gap: 12 },
-  picture: { marginBottom: 24 },
+  picture: { marginBottom: 12 },
+  text: { marginHorizontal: 16 },
   button: { alignSelf: 'stretch', marginTop: 12 },
   note: { fontSize: 13, lineHeight: 18 },
 });
