@@ -20,7 +20,7 @@ const journey: Journey = async ({ platform, signIn, press, type, text, picture, 
   await press('Выбрать');
   await picture('timetable');
   await press('Сохранить');
-  await text(/Суббота 00:00 — 23:59/);
+  await text(/Суббота 00:00\s—\s23:59/);
   await press('Сохранить');
   await text('Рабочая схема');
   await back();

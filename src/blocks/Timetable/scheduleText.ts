@@ -18,8 +18,9 @@ export const getDayTitle = (rule: Pick<TimetableRule, 'day' | 'exact_day'>): str
     ? dayjs(rule.exact_day).format(DateUtil.DATE_FORMAT)
     : (days.find(({ id }) => id === rule.day)?.text ?? '');
 
+/** Its hours stay on one line. */
 export const getScheduleString = (rule: TimetableRule): string =>
-  `${getDayTitle(rule)} ${getClock(rule.from)} — ${getClock(rule.to)}`;
+  `${getDayTitle(rule)} ${getClock(rule.from)}\u00a0—\u00a0${getClock(rule.to)}`;
 
 const getMoment = (date: Dayjs | string) =>
   dayjs(date).format(`${DateUtil.DATE_FORMAT} ${DateUtil.TIME_FORMAT}`);

@@ -31,7 +31,9 @@ it.each<[TimetableSchedule, string | undefined]>([
   [{ from: period.from, to: null, rules: [work] }, 'Рабочие дни 09:00 — 18:00'],
   [{ rules: [rule(ETimetableDays.direct, '0:00', '23:59', '2024-03-05')] }, '5 марта 2024 00:00 — 23:59'],
   [{ rules: [] }, undefined],
-])('tells %j in words', (schedule, text) => expect(getScheduleText(schedule)).toBe(text));
+])('tells %j in words', (schedule, text) =>
+  expect(getScheduleText(schedule)?.replaceAll('\u00a0', ' ')).toBe(text),
+);
 
 const open = (schedule: TimetableSchedule) => {
   const addSchedule = vi.fn<(schedule: TimetableSchedule) => void>();
