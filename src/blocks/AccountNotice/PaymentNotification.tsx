@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
+import { ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { Account } from '@/server/operations/models';
@@ -137,14 +137,12 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
 
 const styles = StyleSheet.create({
   row: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingVertical: 8,
     paddingHorizontal: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },

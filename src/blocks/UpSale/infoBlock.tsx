@@ -10,10 +10,8 @@ export const infoBlock = memo(function InfoBlock({ children }: { children?: Reac
 /** What stands in that frame. */
 export const infoStyles = StyleSheet.create({
   infoContainer: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   infoText: { flexShrink: 1, fontSize: 15, lineHeight: 22, color: ETextColors.dark },
   infoTextMain: { color: EGeneralColors.primary },

@@ -127,11 +127,9 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { flexGrow: 1, paddingTop: 24, paddingBottom: 24 - GAP },
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     marginBottom: GAP,
     marginHorizontal: Device.isSE ? 8 : 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   empty: { flexGrow: 1 },
   footer: { justifyContent: 'center', minHeight: 50, marginBottom: GAP },

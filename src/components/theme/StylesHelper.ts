@@ -64,6 +64,12 @@ class StylesHelper {
     shadowOpacity: 0.1,
     shadowRadius: 8,
   };
+  /** What the content of a page stands on. */
+  whiteCard: ViewStyle = {
+    ...this.elevationLevel1,
+    borderRadius: 12,
+    backgroundColor: EGeneralColors.white,
+  };
   progressPlayerBar = (position: number, duration: number): `${number}%` =>
     duration > 0 ? `${Math.round((position / duration) * 100)}%` : '0%';
   whiteContainer: ViewStyle = { backgroundColor: EGeneralColors.white, marginTop: 10 };

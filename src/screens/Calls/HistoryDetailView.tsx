@@ -83,7 +83,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   party: { flexDirection: 'row', padding: 16 },
   icon: { justifyContent: 'center', width: 24, marginRight: 16 },
   names: { flex: 1, marginRight: 8 },

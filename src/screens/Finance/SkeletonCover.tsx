@@ -49,9 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
   card: {
-    ...StylesHelper.elevationLevel1,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
+    ...StylesHelper.whiteCard,
   },
   row: {
     flexDirection: 'row',

@@ -146,7 +146,7 @@ export const GroupButtons = ({ onEdit, onAdd }: GroupButtonsProps) => (
 const GROWTH = 12;
 
 const styles = StyleSheet.create({
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 64, paddingLeft: 16, paddingRight: 16 },
   arrow: { width: 24, height: 24, marginLeft: 12 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -17,7 +17,7 @@ import {
 } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName } from '@/server/loaders';
@@ -289,18 +289,14 @@ const Placeholders = () => (
 const styles = StyleSheet.create({
   cards: { gap: 12 },
   placeholder: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     gap: 6,
     height: 64,
     padding: 11,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   nothing: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   nothingText: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.hint },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, StylesHelper } from '@/components/theme';
 
 /** What the pages of offers have in common. */
 export const offerStyles = StyleSheet.create({
@@ -16,11 +16,9 @@ export const offerStyles = StyleSheet.create({
   },
   amount: { fontSize: 22, lineHeight: 28, color: ETextColors.dark },
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     gap: 12,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   fields: { gap: 8 },
   /** Right below fields. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Page, Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { paymentsAC } from '@/store/actionCreatorIndex';
@@ -86,14 +86,12 @@ export function AutoPaymentDetail({ navigation }: ScreenProps<'AutoPaymentDetail
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
     minHeight: 64,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   picture: { width: 64, height: 64 },
   texts: { flex: 1 },

@@ -85,15 +85,13 @@ export const Card = ({
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
     minHeight: 64,
     paddingVertical: 8,
     paddingHorizontal: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   // The frame takes the place of the padding, so that a choice moves nothing.
   selected: {

@@ -39,11 +39,9 @@ export function CostsPanel({ costs }: { costs: AccountCostsState }) {
 
 const styles = StyleSheet.create({
   panel: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     flexDirection: 'row',
     paddingVertical: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   period: { flex: 1, justifyContent: 'center', minHeight: 44, paddingHorizontal: Device.isSE ? 12 : 16 },
   next: { borderLeftWidth: 1, borderLeftColor: EViewColors.lightBorder },

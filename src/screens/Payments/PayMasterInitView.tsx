@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRequestStateError } from '@/server/loaders';
 import type { PaymentCard } from '@/server/operations/models';
@@ -125,10 +125,8 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 16 },
   link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },

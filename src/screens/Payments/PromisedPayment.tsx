@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Page, VeltoButton, VeltoSeparator } from '@/components';
-import { EGeneralColors, ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
+import { ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
@@ -72,10 +72,8 @@ const Row = ({ title, value }: { title: string; value: string }) => (
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   text: { lineHeight: 22 },
   warning: { marginTop: 8, lineHeight: 22 },

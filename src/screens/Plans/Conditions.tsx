@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EGeneralColors, StylesHelper } from '@/components/theme';
+import { StylesHelper } from '@/components/theme';
 
 /** The card in which a plan or a tariff tells its costs. */
 export const Conditions = ({ children }: { children: ReactNode }) => (
@@ -9,9 +9,7 @@ export const Conditions = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
 });

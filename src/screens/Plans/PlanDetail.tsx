@@ -77,14 +77,12 @@ export const PlanDetail = (props: PlanDetailProps) => {
 
 const styles = StyleSheet.create({
   restrictions: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 16,
     paddingRight: 12,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   badge: {
     alignItems: 'center',

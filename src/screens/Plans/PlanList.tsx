@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoImage, VeltoSeparator } from '@/components';
 import type { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import type { Plan, PlanInfo } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -69,7 +69,7 @@ const PlanRow = ({ plan, hasLine, onOpen }: { plan: Plan; hasLine: boolean; onOp
 const styles = StyleSheet.create({
   current: { paddingVertical: 16 },
   separator: { marginTop: 0 },
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingLeft: 16 },
   // On an enlarged page the link finds its place below the texts.
   cells: {

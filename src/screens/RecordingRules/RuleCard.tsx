@@ -106,7 +106,7 @@ export function RuleCard(props: RuleCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   head: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingRight: 16 },
   title: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { ConfigService } from '@/services/ConfigService';
 import { appAC } from '@/store/actionCreatorIndex';
@@ -32,11 +32,9 @@ export function EditorFooter({ children }: { children?: ReactNode }) {
 
 const styles = StyleSheet.create({
   panel: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     gap: 8,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   hint: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: ETextColors.hint },
   link: { paddingVertical: 12, fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.link },

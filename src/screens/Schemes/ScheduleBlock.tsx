@@ -42,10 +42,8 @@ export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: Sch
 
 const styles = StyleSheet.create({
   panel: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   heading: {
     marginBottom: 12,

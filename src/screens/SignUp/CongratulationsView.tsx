@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ChosenNumber } from '@/navigation/params/signUp';
 import { Device } from '@/services/Device';
@@ -93,11 +93,9 @@ const styles = StyleSheet.create({
     color: ETextColors.dark,
   },
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     gap: 12,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   shortLine: { width: 60, height: 1, backgroundColor: EViewColors.border },
   line: { height: 1, backgroundColor: EViewColors.lightBorder },

@@ -57,7 +57,7 @@ export function NumberSectionCard({ section, chosen, onChoose, onShowMore }: Num
 const TEXT_START = 56;
 
 const styles = StyleSheet.create({
-  card: { ...StylesHelper.elevationLevel1, borderRadius: 12, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   head: { paddingTop: 13, paddingBottom: 12, paddingHorizontal: 16 },
   title: {
     marginBottom: 4,

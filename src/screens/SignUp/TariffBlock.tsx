@@ -42,10 +42,8 @@ export const TariffBlock = ({ name, description, hint, price, isAdded, onPress }
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   name: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.dark },
   description: { marginTop: 4, fontSize: 15, lineHeight: 20, color: ETextColors.dark },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, StylesHelper } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import texts from '@/texts/catalogue';
@@ -33,13 +33,11 @@ export const BlockHistoryNotification = () => (
 
 const styles = StyleSheet.create({
   card: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     alignItems: 'center',
     gap: 16,
     marginVertical: 'auto',
     padding: 24,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   title: {
     fontSize: 20,

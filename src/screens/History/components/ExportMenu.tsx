@@ -7,7 +7,7 @@ import {
   VeltoAlertManager,
   renderVeltoModal as VeltoModal,
 } from '@/components';
-import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
@@ -64,13 +64,11 @@ export function ExportMenu({ isOpen, onClose, sections }: ExportMenuProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   panel: {
-    ...StylesHelper.elevationLevel1,
+    ...StylesHelper.whiteCard,
     alignSelf: 'flex-end',
     width: 300,
     marginTop: 52,
     marginRight: 8,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
   },
   option: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
   line: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
