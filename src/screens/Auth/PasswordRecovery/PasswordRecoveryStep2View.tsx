@@ -30,13 +30,12 @@ interface PasswordRecoveryStep2ViewProps {
 }
 
 export function PasswordRecoveryStep2View(props: PasswordRecoveryStep2ViewProps) {
-  const { email, delay, wait, isLoading, onEdit, onWaitEnd, onSubmit, onResend } = props;
-  const { code, setCode, markSent, refusal } = useCode(props.errorText);
+  const { email, delay, wait, isLoading, onWaitEnd, onResend } = props;
+  const { code, refusal, edit, send } = useCode(props);
   const isValid = code.length === CODE_LENGTH && !wait && !isLoading;
   const submit = () => {
     if (!isValid) return;
-    markSent();
-    onSubmit(code);
+    send();
   };
 
   return (
@@ -55,10 +54,7 @@ export function PasswordRecoveryStep2View(props: PasswordRecoveryStep2ViewProps)
         code={code}
         length={MAX_LENGTH}
         errorText={refusal}
-        onChange={(digits) => {
-          onEdit();
-          setCode(digits);
-        }}
+        onChange={edit}
         onSubmit={submit}
       />
       <WaitButton

@@ -27,27 +27,17 @@ interface VerificationViewProps {
 }
 
 export function VerificationView(props: VerificationViewProps) {
-  const { phone, delay, wait, isChecking, isBusy, onEdit, onSubmit, onResend, onWaitEnd } = props;
-  const { code, setCode, markSent, refusal } = useCode(props.errorText);
+  const { phone, delay, wait, isChecking, isBusy, onResend, onWaitEnd } = props;
+  const { code, refusal, edit, send } = useCode(props);
   const isAllowed = code.length === CODE_LENGTH && !wait && !isChecking && !isBusy;
   const submit = () => {
     if (!isAllowed) return;
-    markSent();
-    onSubmit(code);
+    send();
   };
 
   return (
     <View style={codeStyles.form}>
-      <CodeField
-        code={code}
-        length={CODE_LENGTH}
-        errorText={refusal}
-        onChange={(digits) => {
-          onEdit();
-          setCode(digits);
-        }}
-        onSubmit={submit}
-      />
+      <CodeField code={code} length={CODE_LENGTH} errorText={refusal} onChange={edit} onSubmit={submit} />
       {!refusal && (
         <VeltoText color={ETextColor.primary} textAlign={ETextAlign.center} style={styles.sentTo}>
           {texts.verification.yourNumber}

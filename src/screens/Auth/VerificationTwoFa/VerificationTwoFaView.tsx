@@ -22,8 +22,8 @@ interface VerificationTwoFaViewProps {
 }
 
 export function VerificationTwoFaView(props: VerificationTwoFaViewProps) {
-  const { isBusy, onEdit, onSubmit, onResend } = props;
-  const { code, setCode, markSent, refusal } = useCode(props.errorText);
+  const { isBusy, onResend } = props;
+  const { code, refusal, edit, send } = useCode(props);
   const [isPaused, setIsPaused] = useState(false);
 
   useEffect(() => {
@@ -35,22 +35,12 @@ export function VerificationTwoFaView(props: VerificationTwoFaViewProps) {
   const submit = () => {
     if (isBusy) return;
     setIsPaused(true);
-    markSent();
-    onSubmit(code);
+    send();
   };
 
   return (
     <View style={codeStyles.form}>
-      <CodeField
-        code={code}
-        length={MAX_LENGTH}
-        errorText={refusal}
-        onChange={(digits) => {
-          onEdit();
-          setCode(digits);
-        }}
-        onSubmit={submit}
-      />
+      <CodeField code={code} length={MAX_LENGTH} errorText={refusal} onChange={edit} onSubmit={submit} />
       <View style={codeStyles.resend}>
         <ResendCode delay={RESEND_DELAY} disabled={isBusy} onResend={onResend} />
       </View>
