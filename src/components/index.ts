@@ -117,6 +117,8 @@ export {
   type AlertButton,
   type AlertPayload,
   androidAlertStyles,
+  askBeforeLoss,
+  askInQueue,
   EAlert,
   VeltoAlert,
   VeltoAlertManager,

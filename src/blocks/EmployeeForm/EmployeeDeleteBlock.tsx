@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
-import { EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
+import { askBeforeLoss, EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRobotRole, type Member } from '@/server/operations/models';
-import { Device } from '@/services/Device';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { UpSaleService } from '@/store/product/UpSaleService';
@@ -15,7 +14,6 @@ import { IServices } from '@/texts/enums/services';
 import { DeleteRobotContent } from './DeleteRobotContent';
 
 const { removeConfirm, deleteEmployeeText, upSale } = texts.employees;
-const { cancel, remove } = texts.global;
 
 function askToDelete({ name, role_id }: Member, onDelete: () => void) {
   if (isRobotRole(role_id)) {
@@ -29,23 +27,7 @@ function askToDelete({ name, role_id }: Member, onDelete: () => void) {
     });
     return;
   }
-  if (Device.isIOS) {
-    VeltoAlertManager.openIOSNativeAlert(removeConfirm, deleteEmployeeText(name), [
-      { text: cancel, style: 'cancel' },
-      { text: remove, style: 'destructive', onPress: onDelete },
-    ]);
-    return;
-  }
-  VeltoAlertManager.addAlert({
-    id: EAlert.prompt,
-    isTextCenter: true,
-    title: removeConfirm,
-    content: deleteEmployeeText(name),
-    buttons: [
-      { title: cancel, type: IButtonType.empty },
-      { title: remove, type: IButtonType.error, onPress: onDelete },
-    ],
-  });
+  askBeforeLoss({ title: removeConfirm, text: deleteEmployeeText(name), onConfirm: onDelete });
 }
 
 interface EmployeeDeleteBlockProps {

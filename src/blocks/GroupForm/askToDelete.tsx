@@ -1,4 +1,4 @@
-import { EAlert, IButtonType, VeltoAlertManager } from '@/components';
+import { askInQueue, VeltoAlertManager } from '@/components';
 import { markTextInclusion } from '@/components/search';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { Device } from '@/services/Device';
@@ -21,20 +21,17 @@ export function askToDelete(name: string, onConfirm: () => void) {
     );
     return;
   }
-  VeltoAlertManager.addAlert({
-    id: EAlert.prompt,
+  const style = {
+    marginTop: 8,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: ETextColors.dark,
+  } as const;
+  const markStyle = { fontWeight: EFontWeight.bold };
+  askInQueue({
     title,
-    isTextCenter: true,
-    content: markTextInclusion(
-      text,
-      name,
-      { marginTop: 8, fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
-      EGeneralColors.black,
-      { fontWeight: EFontWeight.bold },
-    ),
-    buttons: [
-      { title: cancel, type: IButtonType.empty, onPress: VeltoAlertManager.closeAllAlerts },
-      { title: remove, type: IButtonType.error, onPress: onConfirm },
-    ],
+    text: markTextInclusion(text, name, style, EGeneralColors.black, markStyle),
+    onConfirm,
   });
 }

@@ -1,4 +1,5 @@
 export type { AlertButton, AlertPayload } from '@/store/alert/AlertPayload';
+export { askBeforeLoss, askInQueue } from './askBeforeLoss';
 export { EAlert } from './EAlert';
 export { androidAlertStyles } from './styles';
 export { VeltoAlert } from './VeltoAlert';

@@ -1,5 +1,4 @@
-import { EAlert, IButtonType, VeltoAlertManager } from '@/components';
-import { Device } from '@/services/Device';
+import { askBeforeLoss } from '@/components';
 import texts from '@/texts/catalogue';
 
 interface Deletion {
@@ -14,25 +13,9 @@ const { deletePhoneNumber, deleteSipNumber, deleteNumberPhoneConfirm, deleteNumb
 /** A press handler that asks before an entry is deleted. */
 export const onPressDeleteBlackListItem =
   ({ isPhoneForm, number, onDelete }: Deletion) =>
-  () => {
-    const { cancel, remove } = texts.global;
-    const title = isPhoneForm ? deletePhoneNumber : deleteSipNumber;
-    const content = isPhoneForm ? deleteNumberPhoneConfirm(number) : deleteNumberSipConfirm(number);
-    if (Device.isIOS) {
-      VeltoAlertManager.openIOSNativeAlert(title, content, [
-        { text: cancel, style: 'cancel' },
-        { text: remove, style: 'destructive', onPress: onDelete },
-      ]);
-      return;
-    }
-    VeltoAlertManager.addAlert({
-      id: EAlert.prompt,
-      title,
-      content,
-      isTextCenter: true,
-      buttons: [
-        { title: cancel, type: IButtonType.empty, onPress: VeltoAlertManager.closeAllAlerts },
-        { title: remove, type: IButtonType.error, onPress: onDelete },
-      ],
+  () =>
+    askBeforeLoss({
+      title: isPhoneForm ? deletePhoneNumber : deleteSipNumber,
+      text: isPhoneForm ? deleteNumberPhoneConfirm(number) : deleteNumberSipConfirm(number),
+      onConfirm: onDelete,
     });
-  };

@@ -1,4 +1,4 @@
-import { EAlert, IButtonType, VeltoAlertManager } from '@/components';
+import { askInQueue } from '@/components';
 import { showActionSheet } from '@/platform/dialogs';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -15,28 +15,15 @@ interface Question {
 
 /** Asks before the automatic payment or its card goes. */
 export function askToConfirm({ title, question, note, action, onConfirm }: Question) {
-  const { cancel } = texts.global;
-  if (Device.isIOS) {
-    showActionSheet({
-      title: question,
-      message: note,
-      buttons: [
-        { text: cancel, style: 'cancel' },
-        { text: action, style: 'destructive', onPress: onConfirm },
-      ],
-    });
-    return;
+  if (!Device.isIOS) {
+    return askInQueue({ title, text: note ? `${question} ${note}` : question, action, onConfirm });
   }
-  VeltoAlertManager.addAlert({
-    id: EAlert.prompt,
-    os: 'android',
-    isTextCenter: true,
-    isFullScreen: !title,
-    title,
-    content: note ? `${question} ${note}` : question,
+  showActionSheet({
+    title: question,
+    message: note,
     buttons: [
-      { title: cancel, type: IButtonType.empty, onPress: VeltoAlertManager.closeAllAlerts },
-      { title: action, type: IButtonType.error, onPress: onConfirm },
+      { text: texts.global.cancel, style: 'cancel' },
+      { text: action, style: 'destructive', onPress: onConfirm },
     ],
   });
 }

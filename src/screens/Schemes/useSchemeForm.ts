@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ToastService } from '@/components';
+import { askBeforeLoss, ToastService } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
@@ -7,7 +7,6 @@ import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { checkIsUniqField } from '@/texts/format';
-import { askToLeave } from './askToLeave';
 import { buildActionOptions, hasTimetable, markIncomplete, type SchemeBlock } from './schemeModel';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
@@ -78,8 +77,12 @@ export function useSchemeForm({ request, initial, onSaved, onLeave, isLeftAtOnce
   const goBack = useHandler(() => {
     // Nobody can say yet whether anything would be lost.
     if (isSending) return;
-    if (hasChanged && !isLeftAtOnce) askToLeave(onLeave);
-    else onLeave();
+    if (!hasChanged || isLeftAtOnce) return onLeave();
+    askBeforeLoss({
+      text: ivrSchemeCreate.goBackConfirmDescription,
+      action: texts.global.logout,
+      onConfirm: onLeave,
+    });
   });
   useAndroidBackButton(() => {
     goBack();
