@@ -4,7 +4,7 @@ import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { Device } from '@/services/Device';
 import { MainLoader } from '../MainLoader';
 import { navBar as NavBar, type NavBarProps } from '../navBar';
-import { EViewColors } from '../theme';
+import { EGeneralColors, EViewColors } from '../theme';
 import { PageScroll, type PageScrollProps } from './PageScroll';
 
 export interface PageProps extends NavBarProps, PageScrollProps {
@@ -27,10 +27,10 @@ export interface PageProps extends NavBarProps, PageScrollProps {
   testID?: string;
 }
 
-const edges: readonly Edge[] = ['top', 'left', 'right', 'bottom'];
-/** The tab bar keeps clear of the system's strip by itself, and a footer reaches under it with its colour. */
-const edgesAboveBottom = edges.slice(0, 3);
-const bottomEdge = edges.slice(3);
+// The header and the footer reach under the system's strips with their own colours.
+const topEdge: readonly Edge[] = ['top'];
+const bottomEdge: readonly Edge[] = ['bottom'];
+const sides: readonly Edge[] = ['left', 'right'];
 const noEdges: readonly Edge[] = [];
 
 /**
@@ -69,15 +69,28 @@ export function Page({
   children,
   ...navBarProps
 }: PageProps) {
+  const hasBar = header === undefined;
+  // The tab bar keeps clear of the system's strip by itself.
   const isAtBottom = !isInner && !isTabRoot;
+  const edges = [
+    ...sides,
+    ...(hasBar ? noEdges : topEdge),
+    ...(isAtBottom && !footer ? bottomEdge : noEdges),
+  ];
   return (
     <SafeAreaView
       role={isInner ? undefined : 'main'}
       testID={testID}
-      edges={isInner ? noEdges : isAtBottom && !footer ? edges : edgesAboveBottom}
+      edges={isInner ? noEdges : edges}
       style={[styles.page, { backgroundColor: background }]}
     >
-      {header === undefined ? <NavBar hidesBackButton={isTabRoot} {...navBarProps} /> : header}
+      {hasBar ? (
+        <SafeAreaView edges={isInner ? noEdges : topEdge} style={styles.header}>
+          <NavBar hidesBackButton={isTabRoot} {...navBarProps} />
+        </SafeAreaView>
+      ) : (
+        header
+      )}
       {top}
       {scrolls ? (
         <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
@@ -98,6 +111,7 @@ export function Page({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  header: { backgroundColor: EGeneralColors.primaryWATSBackground },
   body: { flex: 1 },
   // As far from the sides as what scrolls above.
   footer: { gap: 12, paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 },
