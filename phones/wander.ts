@@ -7,6 +7,7 @@ import { createClock } from './clock';
 import { loadLayout } from './layout';
 import { type Phone, startPhone } from './phone';
 import { drawPicture } from './picture';
+import { visible } from './screen';
 import { lookAt, type Seen, targetOf } from './sight';
 
 /** The first screens ignore presses for a while. */
@@ -88,6 +89,8 @@ export async function openPhoneDevice(
     },
     scroll: async (distance) => seen.scroll(distance),
     back: async () => {
+      const question = phone.dialogs.at(-1);
+      if (question) return question.buttons.at(-1)?.press();
       if (platform === 'android') {
         phone.emit('hardwareBackPress');
         await clock.pass(100);
@@ -95,10 +98,11 @@ export async function openPhoneDevice(
         hasLeft = false;
         return;
       }
+      // A sheet is pulled down, which VoiceOver does with a gesture of its own.
+      const dialog = visible(phone.views).findLast(({ props }) => props.role === 'dialog');
       const button = (await look()).controls.findLast(({ name, isOff }) => name === 'Назад' && !isOff);
-      if (button) targetOf(button).press();
-      // Beside a sheet: what lies there closes it.
-      else seen.pressAt(160, 30);
+      if (dialog) phone.send(dialog, 'topAccessibilityEscape', {});
+      else if (button) targetOf(button).press();
     },
     restart,
     takePicture: async (path) => {

@@ -10,9 +10,13 @@ export function judgeSight({ route, controls, overflow }: Sight): string | undef
 /** Longer than any animation and any pause between two questions to a server. */
 const LONGEST_PAUSE = 20_000;
 
+/** The sums that are offered there keep their spinners when nobody could tell what the account spends. */
+const TURNING_ON = ['PayMasterInit'];
+
 /** Follows a screen that shows nothing yet until it does, or until nothing is left that it could wait for. */
 export async function judgeLoading(device: Device, sight: Sight): Promise<string | undefined> {
   let idle = 0;
+  if (TURNING_ON.includes(sight.route) && !sight.isEmpty) return;
   for (let now = sight; now.isTurning || now.isEmpty; now = await device.look()) {
     if (device.isWaiting()) return;
     if (idle >= LONGEST_PAUSE) {
@@ -28,7 +32,10 @@ const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
 const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Подключиться снова)$/;
 
 /** Tries every way out of a screen. */
-export async function judgeExit(device: Device, sight: Sight): Promise<string | undefined> {
+export async function judgeExit(device: Device): Promise<string | undefined> {
+  // What the last step began comes to its end.
+  await device.pass(1000);
+  const sight = await device.look();
   if (FIRST_SCREENS.includes(sight.route)) return;
   const isLeft = async () => {
     await device.pass(1000);
@@ -43,5 +50,6 @@ export async function judgeExit(device: Device, sight: Sight): Promise<string | 
     if (await isLeft()) return;
   }
   await device.back();
-  if (!(await isLeft())) return `${sight.route}: can't be left`;
+  // Some screens hold their user until an answer has come.
+  if (!(await isLeft()) && !device.isWaiting()) return `${sight.route}: can't be left`;
 }

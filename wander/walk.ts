@@ -32,7 +32,7 @@ export async function walk(device: Device, { seed, login, length, onSignedIn }: 
     device.errors[0] ??
     judgeSight(sight) ??
     (await judgeLoading(device, sight)) ??
-    (random.chance(0.03) ? await judgeExit(device, sight) : undefined);
+    (random.chance(0.03) ? await judgeExit(device) : undefined);
 
   const go = async ({ told, act }: Step, { route }: Sight) => {
     steps.push(`${route}: ${told}`);

@@ -153,14 +153,12 @@ export const draw = async (views, options, dialog, scrolled) => {
     into.append(svg);
   };
 
+  /** Without the steps by which the view has been moved to its place already. */
   const transformOf = (steps) =>
     steps
       .flatMap((step) => Object.entries(step))
-      .filter(([name]) => name !== 'matrix')
-      .map(
-        ([name, value]) =>
-          `${name}(${/translate/.test(name) && typeof value === 'number' ? `${value}px` : value})`,
-      )
+      .filter(([name, value]) => name !== 'matrix' && !(/translate/.test(name) && typeof value === 'number'))
+      .map(([name, value]) => `${name}(${value})`)
       .join(' ');
 
   const decorate = ({ style }, view) => {

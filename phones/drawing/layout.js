@@ -182,10 +182,19 @@ export const createLayout = (
     });
     return node;
   };
+  /** How far a view stands from where it was laid out. */
+  const shiftOf = ({ props: { transform } }) => {
+    const steps = Array.isArray(transform) ? transform : [];
+    const sum = (name) =>
+      steps.reduce((moved, step) => (typeof step[name] === 'number' ? moved + step[name] : moved), 0);
+    return { x: sum('translateX'), y: sum('translateY') };
+  };
   const place = (view, x, y, scrolled) => {
     const { node } = view;
     const { left, top, width: w, height: h } = node.getComputedLayout();
-    view.box = { x: x + left, y: y + top, w, h };
+    const shift = shiftOf(view);
+    view.frame = { x: left, y: top, width: w, height: h };
+    view.box = { x: x + left + shift.x, y: y + top + shift.y, w, h };
     if (isText(view)) {
       const [leftPadding, topPadding, rightPadding] = ['LEFT', 'TOP', 'RIGHT'].map((edge) =>
         node.getComputedPadding(yoga[`EDGE_${edge}`]),
