@@ -3,16 +3,16 @@ import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { isRequestStateError } from '@/server/loaders';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import type { AccountCostsState } from '@/store/accountCosts/state';
 import texts from '@/texts/catalogue';
 import { EPaymentType } from '@/texts/enums/payments';
 import { getLastCardNumbers } from '@/texts/format';
-import { isZero, roundDown, toLocale } from './amount';
+import { isZero, toLocale } from './amount';
 import { Card } from './Card';
 import { CostsPanel } from './CostsPanel';
+import { getInstanceAmounts } from './getInstanceAmounts';
 import { InstanceAmount } from './InstanceAmount';
 import { getPeriod, PaymentTypeAdapter } from './paymentTypes';
 
@@ -39,23 +39,6 @@ const getTitle = (paymentType: string, card?: PaymentCard) => {
   if (paymentType === EPaymentType.native) return Device.isIOS ? payMaster.apple : payMaster.google;
   return paymentType === EPaymentType.manual ? payMaster.types.card.title : payMaster.types.sbp.title;
 };
-
-/**
- * What the account spends in a week, a month and two; nothing for what is still being read. In its first week a
- * company would be offered one sum twice.
- */
-function getInstanceAmounts({ week, month }: AccountCostsState) {
-  const monthCosts = month.data?.costs;
-  const offers = [
-    { period: week, roubles: week.data?.costs.beforeComma },
-    { period: month, roubles: monthCosts?.beforeComma },
-    { period: month, roubles: monthCosts && String(2 * Math.trunc(Number(monthCosts.origin))) },
-  ];
-  const amounts = offers
-    .filter(({ period, roubles }) => roubles || !isRequestStateError(period.currentState))
-    .map(({ roubles }) => roubles && roundDown(roubles));
-  return amounts.filter((amount, at) => !amount || (!isZero(amount) && amounts.indexOf(amount) === at));
-}
 
 export function PayMasterInitView(props: PayMasterInitViewProps) {
   const { amount, paymentType, card, costs, isBusy, onChangeAmount, onPay } = props;

@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ToastService } from '@/components';
+import { RequestState } from '@/server/loaders';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount } from '@/store/selectorIndex';
@@ -11,8 +12,10 @@ import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import texts from '@/texts/catalogue';
 import { EPaymentType } from '@/texts/enums/payments';
+import { getCurrencyFormatted } from '@/texts/format';
 import { getReplaceAmount, roundDown, toLocale } from './amount';
 import { toPaymentLink } from './gateway';
+import { getInstanceAmounts } from './getInstanceAmounts';
 import { PayMaster } from './PayMaster';
 import { PayMasterInit } from './PayMasterInit';
 import { PayMasterResult } from './PayMasterResult';
@@ -37,6 +40,18 @@ it.each([
   ['0', '0'],
 ])('offers %s roubles as %s', (spent, offered) => {
   expect(roundDown(spent)).toBe(offered);
+});
+
+it.each([
+  ['a company in its first week', '30', '30', ['30', '60']],
+  ['one that has spent nothing yet', '0', '0', []],
+  ['one whose week could not be read', undefined, '1500', ['1500', '3000']],
+])("offers %s neither a sum twice nor what can't be paid", (_, week, month, offered) => {
+  const toCosts = (spent?: string) =>
+    spent === undefined
+      ? { currentState: RequestState.error, data: null }
+      : { currentState: RequestState.success, data: { costs: getCurrencyFormatted(spent) } };
+  expect(getInstanceAmounts({ week: toCosts(week), month: toCosts(month) })).toEqual(offered);
 });
 
 it('shows kopecks only where there are some', () => {
