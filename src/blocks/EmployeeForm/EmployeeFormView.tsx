@@ -132,8 +132,6 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
             placeholder={form.emailPlaceholder}
             value={email}
             keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="off"
             onChangeText={(text) => onChange({ email: text.trim() })}
             onBlur={props.onLeaveEmail}

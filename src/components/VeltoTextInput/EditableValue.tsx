@@ -10,6 +10,8 @@ import { readWholeNumber } from './wholeNumber';
 
 /** A password that is shown for a while must neither be changed by the keyboard nor learned as a word. */
 const PASSWORD_PROPS = { autoCorrect: false, spellCheck: false, autoCapitalize: 'none' } as const;
+/** An address is no word. */
+const ADDRESS_PROPS = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
 interface EditableValueProps extends VeltoTextInputProps {
   inputRef: Ref<TextInput>;
@@ -39,6 +41,7 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         aria-describedby={showError ? errorId : undefined}
         selectionColor={EGeneralColors.secondary}
         {...(props.secureTextEntry !== undefined && PASSWORD_PROPS)}
+        {...(props.keyboardType === 'email-address' && ADDRESS_PROPS)}
         {...props}
         ref={inputRef}
         value={text}

@@ -44,8 +44,6 @@ export function AddMailForVoiceMail({ navigation, route: { params } }: ScreenPro
           onBlur={() => isEdited && check()}
           onSubmitEditing={submit}
           keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
           isWrong={!isValid && email !== ''}
         />
       </SettingsGroup>

@@ -59,8 +59,6 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
           onBlur={() => setErrors((before) => ({ ...before, email: isWrongEmail(email) }))}
           maxLength={MAX_EMAIL_LENGTH}
           keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
           isWrong={errors.email}
           errorText={global.wrongFormatEmail}
         />

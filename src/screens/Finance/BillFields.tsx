@@ -50,8 +50,6 @@ export const EmailField = ({ ref, value, onChange, bill }: EmailFieldProps) => (
     }}
     keyboardType="email-address"
     autoComplete="email"
-    autoCapitalize="none"
-    autoCorrect={false}
     maxLength={64}
     isWrong={Boolean(bill.emailError)}
     errorText={bill.emailError}

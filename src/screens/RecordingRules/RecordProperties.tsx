@@ -137,8 +137,6 @@ export function RecordProperties(props: RecordPropertiesProps) {
             onChangeText={props.setRecordEmail}
             maxLength={MAX_EMAIL_LENGTH}
             keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="off"
             showError={isEmailWrong}
             errorText={texts.global.wrongFormatEmail}

@@ -47,8 +47,6 @@ export function RuleFields({ children, fields, disabled, button }: RuleFieldsPro
             onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
             maxLength={MAX_EMAIL_LENGTH}
             keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="off"
             showError={isEmailWrong && Boolean(email)}
             errorText={texts.global.wrongFormat}

@@ -26,8 +26,6 @@ const looks: Record<FieldName, VeltoTextInputProps> = {
     keyboardType: 'email-address',
     textContentType: 'emailAddress',
     autoComplete: 'email',
-    autoCapitalize: 'none',
-    autoCorrect: false,
   },
 };
 

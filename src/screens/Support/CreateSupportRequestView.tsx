@@ -72,7 +72,6 @@ export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
         placeholder: texts.global.enterEmail,
         maxLength: 64,
         keyboardType: 'email-address',
-        autoCapitalize: 'none',
         errorText: texts.global.invalidEmail,
         validate: (value) => !emailCheck(String(value ?? '')),
         required: true,

@@ -37,8 +37,6 @@ export function VoiceMail({ navigation, route: { params } }: ScreenProps<'VoiceM
         maxLength={MAX_LENGTH}
         keyboardType="email-address"
         autoComplete="email"
-        autoCapitalize="none"
-        autoCorrect={false}
         autoFocus
         showError={Boolean(errorText)}
         errorText={errorText}

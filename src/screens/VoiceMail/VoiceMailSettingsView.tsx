@@ -140,8 +140,6 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
             onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
             maxLength={MAX_EMAIL_LENGTH}
             keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="off"
             isWrong={isEmailWrong}
             errorText={texts.global.wrongFormatEmail}

@@ -79,7 +79,6 @@ export function PasswordRecoveryStep1View(props: PasswordRecoveryStep1ViewProps)
           onSubmitEditing={submit}
           keyboardType="email-address"
           autoComplete="email"
-          autoCapitalize="none"
           returnKeyType="next"
           showError={isEmailWrong || Boolean(errorText)}
         />
