@@ -2,8 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Device } from '@/services/Device';
-import { getAlerts } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { selectIsOpen } from '@/store/selectorIndex';
 import { renderVeltoModal as VeltoModal } from './VeltoModal';
 
 interface ModalSettings {
@@ -23,7 +22,7 @@ export const modalHOC = <Props extends object>(Component: ComponentType<Props>) 
     children,
     ...props
   }: Props & ModalSettings) {
-    const isOpen = useSelector((state: RootState) => getAlerts(state).some(({ id }) => id === alertId));
+    const isOpen = useSelector(selectIsOpen(alertId));
     return (
       <VeltoModal visible={isOpen} onRequestClose={onRequestClose} isNativeModal={isNativeModal}>
         <View style={styles.container}>

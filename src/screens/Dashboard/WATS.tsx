@@ -15,7 +15,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { RateAppService } from '@/services/RateAppService';
 import { accountAC, appAC } from '@/store/actionCreatorIndex';
-import { getAccount, getAlerts, getIsRatingAsked } from '@/store/selectorIndex';
+import { getAccount, getIsRatingAsked, selectIsOpen } from '@/store/selectorIndex';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -63,7 +63,7 @@ export function WATS() {
   const dispatch = useDispatch();
   const isRatingAsked = useSelector(getIsRatingAsked);
   // One question after the other.
-  const isNewsOpen = useSelector(getAlerts).some(({ id }) => id === EAlert.whatsNew);
+  const isNewsOpen = useSelector(selectIsOpen(EAlert.whatsNew));
   const widgets = useWidgets();
   useUpdateOffer();
   const picker = useRef<VeltoBottomSheetHandle>(null);

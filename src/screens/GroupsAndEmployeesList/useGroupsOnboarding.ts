@@ -7,14 +7,12 @@ import { LocalStore } from '@/services/LocalStore';
 import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { UpSaleService } from '@/store/product/UpSaleService';
-import { getAlerts, getCurrentProductInfo } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getCurrentProductInfo, selectIsOpen } from '@/store/selectorIndex';
 import { IServices } from '@/texts/enums/services';
 
 const { needToShowBeforeOnboardingStuff: before, needToShowAfterOnboardingStuff: after } = EAlert;
-const isShown = (id: EAlert) => (state: RootState) => getAlerts(state).some((alert) => alert.id === id);
-const isBeforeShown = isShown(before);
-const isAfterShown = isShown(after);
+const isBeforeShown = selectIsOpen(before);
+const isAfterShown = selectIsOpen(after);
 
 /** The hints before and after the first group, each offered once until the next log-off. */
 export function useGroupsOnboarding(navigation: Pick<ScreenNavigation, 'addListener' | 'isFocused'>) {

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { renderVeltoModal as Modal, Pressable, Spinner, ToastService, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { openFile } from '@/platform/openFile';
 import { getProductId } from '@/store/selectorIndex';
 import type { ChatAttachment } from '@/store/support/conversation';
 import texts from '@/texts/catalogue';
 import { bytesFormat } from '@/texts/format';
+import { DocumentIcon } from './DocumentIcon';
 import { fetchAttachment, useAttachment } from './useAttachment';
 
 const isPicture = ({ type }: ChatAttachment) => type.includes('image');
-const getExtension = (name: string) => /\.(\w+)$/.exec(name)?.[1] ?? '';
 
 interface PictureProps {
   attachment: ChatAttachment;
@@ -70,10 +70,7 @@ function Document({ attachment }: { attachment: ChatAttachment }) {
   return (
     <Pressable disabled={isLoading || isPending} onPress={open} style={styles.document}>
       <View style={styles.icon}>
-        <VeltoImage name={TImage.ic_file_fill} />
-        <VeltoText numberOfLines={1} style={styles.extension}>
-          {getExtension(name)}
-        </VeltoText>
+        <DocumentIcon name={name} />
         {(isLoading || isPending) && <Spinner color={EGeneralColors.white} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.about}>
@@ -154,15 +151,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1, width: '100%', height: '100%' },
   document: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { alignItems: 'center', justifyContent: 'center' },
-  extension: {
-    position: 'absolute',
-    bottom: 10,
-    maxWidth: 36,
-    fontSize: 11,
-    lineHeight: 14,
-    fontWeight: EFontWeight.bold,
-    color: EGeneralColors.white,
-  },
   about: { flex: 1 },
   name: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
   size: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },

@@ -14,11 +14,12 @@ import {
   VeltoTextInput,
 } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PickedFile } from '@/platform/filePickers.types';
 import texts from '@/texts/catalogue';
 import { spokenNames } from '@/texts/spoken';
+import { DocumentIcon } from './DocumentIcon';
 
 export const maxInputLength = 600;
 const MOST_FILES = 5;
@@ -136,12 +137,7 @@ const Preview = ({ file, onRemove }: PreviewProps) => {
       {isImage ? (
         <VeltoImage uri={getFilePath(file)} style={styles.thumbnail} />
       ) : (
-        <>
-          <VeltoImage name={TImage.ic_file_fill} />
-          <VeltoText numberOfLines={1} style={styles.extension}>
-            {/\.(\w+)$/.exec(name)?.[1]}
-          </VeltoText>
-        </>
+        <DocumentIcon name={name} />
       )}
       <View style={styles.cross}>
         <VeltoImage name={TImage.ic_closed_white} style={styles.crossIcon} />
@@ -156,15 +152,6 @@ const styles = StyleSheet.create({
   previews: { gap: 12, padding: 15 },
   preview: { alignItems: 'center', justifyContent: 'center', width: 50, height: 50 },
   thumbnail: { width: 50, height: 50, borderRadius: 8 },
-  extension: {
-    position: 'absolute',
-    bottom: 10,
-    maxWidth: 36,
-    fontSize: 11,
-    lineHeight: 14,
-    fontWeight: EFontWeight.bold,
-    color: EGeneralColors.white,
-  },
   cross: {
     position: 'absolute',
     top: -6,

@@ -13,15 +13,14 @@ import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { LocalStore } from '@/services/LocalStore';
 import { alertAC } from '@/store/actionCreatorIndex';
-import { getAlerts } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { selectIsOpen } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { TCallIconType } from '@/texts/enums/callTypes';
 
 const { title, details, buttonTitle, contentItems } = texts.onboarding.history;
 const id = EAlert.needToShowOnboardingHistory;
 
-const isHintShown = (state: RootState) => getAlerts(state).some((alert) => alert.id === id);
+const isHintShown = selectIsOpen(id);
 
 function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
   useEffect(() => {
