@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { AddEmployee } from '@/screens/Employees/AddEmployee';
@@ -7,6 +7,7 @@ import { getEmployees, getGroupsList, getProductRoles } from '@/store/selectorIn
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press, type } from '@/testing/user';
 import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
 import { explainFailure } from './explainFailure';
 
@@ -16,9 +17,6 @@ beforeEach(async () => {
   await openProduct(app);
 });
 
-const type = (label: string, value: string) =>
-  fireEvent.change(screen.getByLabelText(label), { target: { value } });
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const value = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
 
 /** Opens the form for a new employee of the first group, filled in up to the number. */

@@ -7,6 +7,7 @@ import { getSingleEmployee } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { AutoAttendant } from './AutoAttendant';
 import { AutoAttendantRule } from './AutoAttendantRule';
 
@@ -20,7 +21,6 @@ beforeEach(async () => {
 });
 
 const members = () => app.operator.account('demo').product(productId).members;
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 /** Opens an employee's list and presses a button there. */
 async function follow(memberId: string, name: string | RegExp): Promise<RuleParams> {

@@ -6,6 +6,7 @@ import { productAC } from '@/store/actionCreatorIndex';
 import { getBlackListInfo, getCurrentProductInfo } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { AddNumberToBlackList } from './AddNumberToBlackList';
 import { BlackList } from './BlackList';
@@ -28,7 +29,6 @@ const choose = async (id: string) => {
   act(() => app.dispatch(productAC.setProduct({ id } as never)));
   await app.until((state) => getCurrentProductInfo(state) && getBlackListInfo(state));
 };
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 it('sells the option where it is missing, and then shows the list', async () => {
   await choose('416000002');

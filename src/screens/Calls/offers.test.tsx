@@ -10,6 +10,7 @@ import {
 } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { AutoRecall } from './AutoRecall';
 import { CallRecord } from './CallRecord';
 import { RequestCallback } from './RequestCallback';
@@ -27,7 +28,6 @@ const choose = async (id: string) => {
     (state) => getCurrentProductInfo(state) && getCallsRecTariff(state) && getGroupsList(state),
   );
 };
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const FAILED = 'Произошла ошибка';
 
 it('buys after a failure only what is still missing', async () => {

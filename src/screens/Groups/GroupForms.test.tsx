@@ -4,6 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { getGroupsList } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { AddGroup } from './AddGroup';
 import { EditGroup } from './EditGroup';
 
@@ -40,7 +41,6 @@ async function open(name: string, isStart = true) {
 
 const fill = (field: string, value: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: field }), { target: { value } });
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 it('creates one group, however often the header is pressed, once its name and its number are good', async () => {
   const { navigated } = await openNew();

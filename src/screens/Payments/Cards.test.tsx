@@ -8,6 +8,7 @@ import { getAccount, getCardInfoRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { AddCardPayMaster } from './AddCardPayMaster';
 import { canSave, validateAmount, validateBalance } from './autoPaymentSums';
 import { getCardPage } from './gateway';
@@ -22,7 +23,6 @@ beforeEach(async () => {
   await app.until(getAccount);
 });
 
-const press = (name: string | RegExp, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
 const failure = 'Не удалось выполнить действие, попробуйте позже.';
 const card = () => app.operator.account('demo').card;
 

@@ -7,6 +7,7 @@ import { getLoadersRequestState, getProductId, getSchemas } from '@/store/select
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { IVRSchemeEdit } from './IVRSchemeEdit';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -32,7 +33,6 @@ async function open(name: string) {
 }
 const rename = (name: string) =>
   fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: name } });
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 it.each(['Основная схема', 'Праздники', 'По часам'])(
   'a new name leaves the scheme %s as it was',

@@ -5,6 +5,7 @@ import type { ParamsOf } from '@/navigation/routeParams';
 import { Verification } from '@/screens/Auth/Verification/Verification';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
+import { press, type } from '@/testing/user';
 import { SignUpInit } from './SignUpInit';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -15,10 +16,6 @@ beforeEach(async () => {
 afterEach(() => {
   vi.useRealTimers();
 });
-
-const type = (label: string, value: string) =>
-  fireEvent.change(screen.getByLabelText(label), { target: { value } });
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 const apply = (phone = '8 999 123 45 67') => {
   const { navigated } = renderScreen(SignUpInit, { store: app.store });

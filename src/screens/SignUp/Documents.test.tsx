@@ -6,6 +6,7 @@ import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press, type } from '@/testing/user';
 import { Address } from './Address';
 import { CheckAddress } from './CheckAddress';
 import { CheckPassport } from './CheckPassport';
@@ -19,9 +20,6 @@ beforeEach(async () => {
 
 afterEach(() => vi.unstubAllGlobals());
 
-const type = (label: string, value: string) =>
-  fireEvent.change(screen.getByLabelText(label), { target: { value } });
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const addressIdOf = (request: string) => request.match(/addressId: ?"([^"]*)"/)?.[1];
 
 it('changes the address that was saved first, also after an attempt that failed', async () => {

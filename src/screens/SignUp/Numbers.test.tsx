@@ -6,6 +6,7 @@ import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { Congratulations } from './Congratulations';
 import { findRegions } from './findRegions';
 import { NumbersList } from './NumbersList';
@@ -17,7 +18,6 @@ beforeEach(async () => {
   app = await startTestStore();
 });
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const getNumbers = () => screen.getAllByRole('radio').map(({ textContent }) => textContent);
 
 const regions = [

@@ -5,6 +5,7 @@ import { expect, it, vi } from 'vitest';
 import { getScheduleText } from '@/blocks/Timetable';
 import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
 import { renderScreen } from '@/testing/renderScreen';
+import { press } from '@/testing/user';
 import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays } from '@/texts/enumIndex';
 import { TimetableTuneIVR } from './TimetableTuneIVR';
@@ -39,7 +40,6 @@ const open = (schedule: TimetableSchedule) => {
   const addSchedule = vi.fn<(schedule: TimetableSchedule) => void>();
   return { addSchedule, ...renderScreen(TimetableTuneIVR, { params: { schedule, addSchedule } }) };
 };
-const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 /** Answers the browser's dialog. */
 const answer = async (opener: RegExp, field: string, value: string) => {
   press(opener);
