@@ -126,7 +126,9 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
             />
             {hasTranscript && (
               <PriceLine
-                price={voiceMail.payment(services_info?.VOICE_MAIL_RCG?.price_per_call ?? 0)}
+                price={voiceMail.payment(
+                  (services_info?.VOICE_MAIL_RCG?.price_per_call ?? 0).toLocaleString('ru-RU'),
+                )}
                 style={styles.transcriptPrice}
               />
             )}
