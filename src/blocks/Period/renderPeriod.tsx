@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { SegmentedControl } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
+import { StylesHelper } from '@/components/theme';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -129,7 +130,7 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
         segments={TEXTS}
         currentIndex={activeIndex}
         onChange={press}
-        containerMargin={16}
+        containerMargin={StylesHelper.screenSide}
         isDisable={isScreenLoading || (type === EPeriodType.callRecordsList && areRecordsLoading)}
       />
       <CalendarFilter isFilterVisible={isCalendarVisible} closeCalendar={closeCalendar} screen={screen} />

@@ -6,7 +6,7 @@ import { trimServiceSymbols } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { NoResults } from '../NoResults';
 import { drawMarks, FiltrationService, useTyping } from '../search';
-import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 import { SearchField, type SearchFieldHandle } from './SearchField';
 
 const KEY_DELAY = 100;
@@ -100,7 +100,7 @@ export const VeltoSearch = Object.assign(SearchBar, { renderFilteredText, render
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    paddingHorizontal: 16,
+    paddingHorizontal: StylesHelper.screenSide,
     paddingBottom: 16,
     backgroundColor: EGeneralColors.primaryWATSBackground,
   },

@@ -21,6 +21,8 @@ const authContainer: ViewStyle = {
 /** Spacings and card looks that many screens share. */
 class StylesHelper {
   fullWidth = (margin: number) => Device.windowWidth - margin * 2;
+  /** What stands between the screen's edge and its cards, fields and buttons. */
+  screenSide = Device.isSE ? 8 : 16;
   tabBarHeight = 64;
   tabBar: ViewStyle = { height: 40 };
   wrapper: ViewStyle = { padding: Device.isSE ? 8 : 16, paddingLeft: Device.isSE ? 16 : 24 };

@@ -6,6 +6,7 @@ import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep'
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
+import { StylesHelper } from '@/components/theme';
 import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, membersListLoader } from '@/server/loaders';
@@ -146,7 +147,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
             segments={[byList, byGroups]}
             currentIndex={segment}
             onChange={setSegment}
-            containerMargin={16}
+            containerMargin={StylesHelper.screenSide}
           />
           {!isGroups && (
             <SortControl

@@ -5,12 +5,11 @@ import { NoticeDialog } from '@/blocks/AccountNotice';
 import { LongList, MenuGroup, Page, VeltoActionSheet } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { PlusIcon } from '@/components/icons';
-import { EGeneralColors } from '@/components/theme';
+import { EGeneralColors, StylesHelper } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { Device } from '@/services/Device';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
 import { needsPlanForMore } from '@/store/product/UpSaleService';
@@ -140,4 +139,6 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
   );
 }
 
-const styles = StyleSheet.create({ links: { paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 } });
+const styles = StyleSheet.create({
+  links: { paddingVertical: 16, paddingHorizontal: StylesHelper.screenSide },
+});

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IButtonType, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
+import { StylesHelper } from '@/components/theme';
 import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { IncomingLine } from '@/server/operations/models';
@@ -66,5 +67,5 @@ export function ConnectedNumbers({ navigation }: ScreenProps<'ConnectedNumbers'>
 }
 
 const styles = StyleSheet.create({
-  buy: { paddingVertical: 8, paddingHorizontal: 16 },
+  buy: { paddingVertical: 8, paddingHorizontal: StylesHelper.screenSide },
 });
