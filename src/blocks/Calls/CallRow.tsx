@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ETextCategory, ETextColors, EViewColors } from '@/components/theme';
+import { ETextCategory, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface CallRowProps {
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   shrinks: { flexShrink: 1 },
   caption: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
-  text: { fontSize: 15, lineHeight: 20, fontVariant: ['tabular-nums'], color: ETextColors.dark },
+  text: { ...textStyles.row, fontVariant: ['tabular-nums'] },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TouchableOpacity, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { defaultChosenStatuses } from '@/store/history/limits';
@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
   inside: { paddingLeft: 20 },
   line: { borderBottomWidth: 1, borderColor: EViewColors.lightBorder },
   texts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  label: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  label: textStyles.row,
   arrow: { width: 16, height: 16 },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { TouchableOpacity, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: EGeneralColors.white,
   },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
 });

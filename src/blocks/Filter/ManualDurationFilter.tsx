@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Range, RangeSlider } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { EViewColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -54,10 +54,5 @@ export function ManualDurationFilter({ durationMin, durationMax, onChange }: Man
 const styles = StyleSheet.create({
   page: { gap: 4, paddingVertical: 24, paddingHorizontal: 20 },
   labels: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: {
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  label: { ...textStyles.note, fontVariant: ['tabular-nums'] },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { EDotType, VeltoRadioList, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { ESpeechChannel, ESpeechIsSpoken, type SpeechTags } from '@/store/history/filter';
 import texts from '@/texts/catalogue';
@@ -74,5 +74,5 @@ export const TagsFilter = ({ tags, onChange }: TagsFilterProps) => (
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16, paddingBottom: 24 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  title: textStyles.row,
 });

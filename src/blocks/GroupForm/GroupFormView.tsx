@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardField, CardLink, IButtonType, type InputRef, SettingsGroup, VeltoButton } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Group } from '@/server/operations/models';
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   fixedValue: { flexGrow: 1, textAlign: 'right', color: EGeneralColors.secondary },
   switch: { paddingHorizontal: 16 },
   remove: { color: EGeneralColors.error },

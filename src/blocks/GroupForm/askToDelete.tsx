@@ -1,6 +1,6 @@
 import { askInQueue, VeltoAlertManager } from '@/components';
 import { markTextInclusion } from '@/components/search';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
@@ -21,13 +21,7 @@ export function askToDelete(name: string, onConfirm: () => void) {
     );
     return;
   }
-  const style = {
-    marginTop: 8,
-    fontSize: 15,
-    lineHeight: 22,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  } as const;
+  const style = { ...textStyles.paragraph, marginTop: 8, textAlign: 'center' } as const;
   const markStyle = { fontWeight: EFontWeight.bold };
   askInQueue({
     title,

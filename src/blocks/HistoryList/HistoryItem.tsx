@@ -4,7 +4,7 @@ import { CallIcon, Pressable, TouchableOpacity, VeltoImage } from '@/components'
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { type FormattedCall, getCallDescription } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   picture: { width: 18, height: 18 },
   widgetPicture: { width: 19, height: 19 },
   column: { flex: 1 },
-  number: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  number: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
   widgetNumber: { lineHeight: 20, fontWeight: EFontWeight.regular },
   description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
   inactive: { color: ETextColors.inactive },

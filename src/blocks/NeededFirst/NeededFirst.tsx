@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import type { TImage } from '@/components/images';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface NeededFirstProps {
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   },
   reason: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
   bar: { width: 3, borderRadius: 2, backgroundColor: ETextColors.dark },
-  text: { flex: 1, fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: { ...textStyles.paragraph, flex: 1 },
 });

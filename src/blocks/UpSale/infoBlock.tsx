@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 
 /** The frame in which a subscription lists what will be connected, and at what price. */
 export const infoBlock = memo(function InfoBlock({ children }: { children?: ReactNode }) {
@@ -13,7 +13,7 @@ export const infoStyles = StyleSheet.create({
     ...StylesHelper.whiteCard,
     padding: 16,
   },
-  infoText: { flexShrink: 1, fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  infoText: { ...textStyles.paragraph, flexShrink: 1 },
   infoTextMain: { color: EGeneralColors.primary },
   infoTextDesc: { color: ETextColors.hint },
   infoRowBottomMargin: { marginBottom: 12 },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
-import { EFontWeight, ETextColors, EViewColors } from '../theme';
+import { EFontWeight, ETextColors, EViewColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoButton } from '../VeltoButton';
 import { CollapsableContainer } from './CollapsableContainer';
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     rowGap: 8,
     paddingVertical: 12,
   },
-  rowTitle: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  rowTitle: { ...textStyles.row, flexShrink: 1 },
   date: {
     alignItems: 'center',
     justifyContent: 'center',

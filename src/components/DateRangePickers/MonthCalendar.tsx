@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { DateUtil } from '@/texts/DateUtil';
 import { NEXT_MONTH, PREVIOUS_MONTH } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
 export interface MonthCalendarProps {
@@ -117,14 +117,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: ETextColors.dark,
   },
-  weekday: {
-    width: DAY_WIDTH,
-    paddingVertical: 6,
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  weekday: { ...textStyles.note, width: DAY_WIDTH, paddingVertical: 6, textAlign: 'center' },
   arrow: { width: 8, height: 13, tintColor: EGeneralColors.black },
   backArrow: { transform: [{ rotate: '180deg' }] },
   disabledArrow: { tintColor: EGeneralColors.secondary },
@@ -132,7 +125,7 @@ const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   marked: { backgroundColor: ETextColors.inactive },
   selected: { backgroundColor: ETextColors.success },
-  day: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  day: textStyles.row,
   today: { color: ETextColors.success },
   markedDay: { fontWeight: EFontWeight.semibold, color: ETextColors.white },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TImage } from '../images';
 import { Page, type PageProps } from '../Page';
-import { EFontWeight, ETextColors } from '../theme';
+import { EFontWeight, ETextColors, textStyles } from '../theme';
 import { VeltoImage } from '../VeltoImage';
 import { VeltoText } from '../VeltoText';
 
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: ETextColors.dark,
   },
-  details: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  details: { ...textStyles.paragraph, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { useWindowSize } from '@/platform/windowSize';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
 export interface SegmentedControlProps {
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   },
   segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.5 },
-  text: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.dark },
+  text: { ...textStyles.row, textAlign: 'center' },
   activeText: { fontWeight: EFontWeight.semibold },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ChevronIcon } from '../icons';
-import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EGeneralColors, textStyles } from '../theme';
 import { Pressable } from '../touchables';
 import { VeltoText } from '../VeltoText';
 
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingLeft: 16, paddingRight: 12 },
   texts: { flex: 1, gap: 2, marginVertical: 8 },
   title: { fontSize: 13, lineHeight: 16, color: EGeneralColors.secondary },
-  text: { minHeight: 20, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, minHeight: 20 },
   wrong: { color: EGeneralColors.error },
-  description: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  description: textStyles.note,
 });

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EViewColors } from '../theme';
+import { textStyles } from '../theme';
 import { VeltoText } from '../VeltoText';
 
 /** Explains the card above it. */
@@ -7,11 +7,5 @@ export const CardNote = ({ text }: { text: string }) => <VeltoText style={styles
 
 const styles = StyleSheet.create({
   // Nearer to its card than the next one is.
-  note: {
-    marginTop: -8,
-    marginHorizontal: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  note: { ...textStyles.note, marginTop: -8, marginHorizontal: 16 },
 });

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChevronIcon } from '../icons';
 import { Spinner } from '../MainLoader';
-import { EGeneralColors, ETextColors } from '../theme';
+import { EGeneralColors, textStyles } from '../theme';
 import { Pressable } from '../touchables';
 import { VeltoText } from '../VeltoText';
 import { SettingsGroup } from './SettingsGroup';
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     marginVertical: 12,
     marginRight: 4,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flexShrink: 1 },
   subtitle: { marginLeft: 'auto', textAlign: 'right', color: EGeneralColors.secondary },
 });

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { VeltoParlonIcon } from '../icons';
 import { imageSources, type TImage } from '../images';
-import { EGeneralColors, ETextColors } from '../theme';
+import { EGeneralColors, ETextColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
 export interface ActionSheetButton extends Omit<TouchableOpacityProps, 'onPress'> {
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
   indented: { paddingLeft: 56 },
   icon: { width: 24, height: 24, marginRight: 16 },
   texts: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  title: textStyles.row,
   description: { fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

@@ -12,7 +12,7 @@ import {
 import { touchArea } from '@/platform/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
-import { EGeneralColors, ETextColors } from '../theme';
+import { EGeneralColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoHint } from '../VeltoHint';
 import { VeltoSwitch } from '../VeltoSwitch';
@@ -74,7 +74,7 @@ export const switchRow = memo(function SwitchRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, paddingVertical: 12 },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   description: {
     marginTop: 4,
     marginRight: 12,

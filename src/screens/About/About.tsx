@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PrivacyModal } from '@/blocks/Privacy';
 import { Page, Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors } from '@/components/theme';
+import { ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { deviceInfo } from '@/platform/deviceInfo';
 import texts from '@/texts/catalogue';
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 0 },
   logo: { flexGrow: 1, justifyContent: 'center', paddingBottom: 24 },
   privacy: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  privacyText: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  privacyText: textStyles.row,
   version: { marginTop: 8, fontSize: 13, lineHeight: 18, textAlign: 'center', color: ETextColors.hint },
 });

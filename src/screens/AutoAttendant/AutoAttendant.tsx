@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { IButtonType, LoadState, Page, Pressable, SettingsGroup, Spinner, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import {
@@ -94,14 +94,7 @@ export function AutoAttendant({ navigation }: ScreenProps<'AutoAttendant'>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 12 },
-  name: {
-    flex: 1,
-    marginVertical: 12,
-    marginRight: 12,
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.dark,
-  },
+  name: { ...textStyles.row, flex: 1, marginVertical: 12, marginRight: 12 },
   off: { color: EGeneralColors.secondary },
   state: { marginRight: 8, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
   below: { marginTop: 8 },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Pressable, type PressableProps } from '@/components';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface SheetRowProps extends Omit<PressableProps, 'style' | 'children'> {
@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: EViewColors.lightBorder,
   },
-  text: { flex: 1, marginVertical: 12, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flex: 1, marginVertical: 12 },
 });

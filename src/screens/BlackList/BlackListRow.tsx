@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextCategory, ETextColors, EViewColors } from '@/components/theme';
+import { ETextCategory, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { BlackListNumber } from '@/server/operations/models';
 
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   },
   remove: { width: 24, height: 24 },
   texts: { flex: 1 },
-  number: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  number: textStyles.row,
   comment: { color: EViewColors.statusBarOnboardingAndroid },
 });

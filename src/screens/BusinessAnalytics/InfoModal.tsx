@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextCategory, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useBottomInset } from '@/platform/safeArea';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     marginRight: -10,
   },
   cross: { width: 24, height: 24 },
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
   button: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
   buttonText: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.warning },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Pressable, StackedBarChart } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { missedCallsReasonsLoader } from '@/server/loaders';
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
   chart: { height: HEIGHT, marginVertical: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, paddingVertical: 8 },
   divided: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
-  text: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  count: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flex: 1 },
+  count: textStyles.row,
   total: { fontWeight: EFontWeight.bold },
   arrow: { width: ARROW },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { LongList, Page, Pressable, TextLoader } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isRequestStateInitialOrLoading, missedCallsReasonsHistory } from '@/server/loaders';
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   top: { gap: 8, padding: 16, paddingBottom: 12 },
   heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
   totals: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, minHeight: 24 },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   secondary: { color: EGeneralColors.secondary },
   item: { flex: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 16 },
 });

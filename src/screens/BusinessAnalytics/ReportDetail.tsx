@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { CallIcon, Page } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { CallLeg } from '@/server/operations/models';
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 2 },
   pairs: { gap: 12 },
   number: { fontSize: 20, lineHeight: 26, fontWeight: EFontWeight.bold, color: ETextColors.dark },
-  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  text: { fontSize: 15, lineHeight: 20, fontVariant: ['tabular-nums'], color: ETextColors.dark },
+  caption: textStyles.note,
+  text: { ...textStyles.row, fontVariant: ['tabular-nums'] },
   member: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   missedText: { flexShrink: 1, color: EGeneralColors.error },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod, PaidService } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -58,6 +58,6 @@ export function AutoRecallView(props: AutoRecallViewProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
   fields: { gap: 8 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, Pressable, SquareCheckbox, VeltoButton, VeltoSeparator, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextCategory, ETextColor, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   line: { marginTop: 16, marginBottom: 0, marginHorizontal: -side },
   remember: { flexDirection: 'row', alignItems: 'center' },
   saveNumber: { flex: 1, marginLeft: 12 },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
 });

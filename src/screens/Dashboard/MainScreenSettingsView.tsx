@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DraggableList, Page, SettingsGroup, VeltoSwitch } from '@/components';
-import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { MainScreenWidget } from '@/services/mainScreenWidgets';
@@ -54,14 +54,7 @@ const styles = StyleSheet.create({
   },
   first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  title: {
-    flex: 1,
-    marginLeft: TEXT_LEFT - 48,
-    marginRight: 8,
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.row, flex: 1, marginLeft: TEXT_LEFT - 48, marginRight: 8 },
   line: {
     position: 'absolute',
     left: TEXT_LEFT,

@@ -6,7 +6,7 @@ import { RateApp } from '@/blocks/RateApp';
 import { EAlert, LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
 import { OnboardingWidgetIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { touchArea } from '@/platform/touchArea';
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   configure: { alignSelf: 'center', marginVertical: 8 },
   link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
   onboarding: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  text: { maxWidth: 250, fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  text: { ...textStyles.paragraph, maxWidth: 250, textAlign: 'center' },
 });

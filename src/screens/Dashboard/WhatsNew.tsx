@@ -9,7 +9,7 @@ import {
   VeltoImage,
 } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextCategory, ETextColor, ETextColors } from '@/components/theme';
+import { ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { useWindowSize } from '@/platform/windowSize';
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: 0 },
   entry: { gap: 10 },
   icon: { width: 24, height: 24 },
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
 });

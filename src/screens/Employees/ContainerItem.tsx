@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, ETabBarColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 /** Where the texts of the card's rows begin. */
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   high: { minHeight: 64 },
   icon: { width: CARD_TEXT_START - 16 },
   lines: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  title: textStyles.row,
+  subtitle: textStyles.note,
   value: { marginHorizontal: 4, fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
 });

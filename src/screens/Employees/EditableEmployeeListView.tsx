@@ -8,6 +8,7 @@ import {
   ETextColor,
   ETextColors,
   EViewColors,
+  textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { GroupListEntry, GroupMemberEntry } from '@/store/selectorIndex';
@@ -115,12 +116,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: ETextColors.dark,
   },
-  detail: {
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  detail: { ...textStyles.note, textAlign: 'center' },
   priority: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16, textTransform: 'uppercase' },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, backgroundColor: EGeneralColors.white },
   first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },

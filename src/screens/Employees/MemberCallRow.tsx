@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CallIcon, Pressable, VeltoImage } from '@/components';
 import { InfoIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { CallHistoryEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -49,13 +49,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
   icon: { alignItems: 'center', width: 24 },
   lines: { flex: 1, marginLeft: CARD_TEXT_START - 16 - 24 - 12 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  time: {
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    textAlign: 'right',
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  title: textStyles.row,
+  subtitle: textStyles.note,
+  time: { ...textStyles.note, fontVariant: ['tabular-nums'], textAlign: 'right' },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
@@ -37,7 +37,7 @@ export const renderGroupHeader = memo(function GroupHeader(props: GroupHeaderPro
 
 const styles = StyleSheet.create({
   texts: { flex: 1, marginVertical: 12 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.dark },
+  name: { ...textStyles.row, fontWeight: EFontWeight.bold },
   count: { fontWeight: EFontWeight.regular, color: ETextColors.hint },
   number: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EContactColors, EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EContactColors, EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { GroupMemberEntry } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   avatar: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: 20 },
   letters: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.white },
   texts: { flex: 1, marginLeft: 12 },
-  name: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: textStyles.row,
   number: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

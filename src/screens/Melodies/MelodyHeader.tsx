@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 
 export interface MelodyHeaderProps {
@@ -43,8 +43,8 @@ export function MelodyHeader({ description, sellPhone }: MelodyHeaderProps) {
 
 const styles = StyleSheet.create({
   description: { gap: 8, padding: 16 },
-  text: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  number: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.note,
+  number: textStyles.row,
   bold: { fontWeight: EFontWeight.bold },
   phone: {
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { touchableHOC, VeltoImage } from '@/components';
 import type { TImage } from '@/components/images';
 import { drawMarks } from '@/components/search';
-import { EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { IncomingLine } from '@/server/operations/models';
 
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   whole: { justifyContent: 'center', height: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: '100%', paddingHorizontal: 16 },
   texts: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  title: textStyles.row,
   details: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

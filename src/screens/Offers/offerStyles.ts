@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { EFontWeight, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 
 /** What the pages of offers have in common. */
 export const offerStyles = StyleSheet.create({
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
   secondary: { fontSize: 15, lineHeight: 22, color: ETextColors.hint },
   centered: { textAlign: 'center' },
   bold: { fontWeight: EFontWeight.bold },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Page } from '@/components';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -21,5 +21,5 @@ export function AddCard({ navigation, route: { params } }: ScreenProps<'AddCard'
 }
 
 const styles = StyleSheet.create({
-  text: { marginVertical: 8, textAlign: 'center', fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: { ...textStyles.paragraph, marginVertical: 8, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETabBarColors, ETextColors, EViewColors } from '@/components/theme';
+import { ETabBarColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PaymentCard } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -43,13 +43,6 @@ export function BoundCard({ card, onRemove, onBindAnew }: BoundCardProps) {
 }
 
 const styles = StyleSheet.create({
-  note: {
-    marginTop: 8,
-    marginBottom: 8,
-    marginHorizontal: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  note: { ...textStyles.note, marginTop: 8, marginBottom: 8, marginHorizontal: 16 },
   link: { color: ETextColors.link },
 });

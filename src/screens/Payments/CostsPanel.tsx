@@ -1,6 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import {
+  EFontWeight,
+  EGeneralColors,
+  ETextColors,
+  EViewColors,
+  StylesHelper,
+  textStyles,
+} from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRequestStateError, isRequestStateSuccess } from '@/server/loaders';
 import { Device } from '@/services/Device';
@@ -45,7 +52,7 @@ const styles = StyleSheet.create({
   },
   period: { flex: 1, justifyContent: 'center', minHeight: 44, paddingHorizontal: Device.isSE ? 12 : 16 },
   next: { borderLeftWidth: 1, borderLeftColor: EViewColors.lightBorder },
-  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  caption: textStyles.note,
   sum: { fontSize: 22, lineHeight: 26, color: ETextColors.dark },
   roubles: { fontWeight: EFontWeight.bold },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Retry, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRequestStateError, isRequestStateSuccess, type RequestState } from '@/server/loaders';
 import texts from '@/texts/catalogue';
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     fontWeight: EFontWeight.bold,
     color: ETextColors.dark,
   },
-  text: { marginTop: 8, textAlign: 'center', fontSize: 15, lineHeight: 22, color: ETextColors.dark },
-  note: { textAlign: 'center', fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  text: { ...textStyles.paragraph, marginTop: 8, textAlign: 'center' },
+  note: { ...textStyles.note, textAlign: 'center' },
 });

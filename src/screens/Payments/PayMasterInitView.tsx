@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   button: { marginVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
   texts: { flex: 1 },
-  rowTitle: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
-  rowText: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  rowTitle: textStyles.paragraph,
+  rowText: textStyles.note,
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Page, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
-import { EViewColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PaymentCard } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -66,5 +66,5 @@ export function PayMasterTypeView(props: PayMasterTypeViewProps) {
 }
 
 const styles = StyleSheet.create({
-  note: { textAlign: 'center', fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  note: { ...textStyles.note, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, SettingsGroup, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -30,12 +30,6 @@ const styles = StyleSheet.create({
   block: { gap: 8, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 24, height: 24, tintColor: ETextColors.success },
-  title: {
-    flex: 1,
-    fontSize: 15,
-    lineHeight: 20,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  title: { ...textStyles.row, flex: 1, fontWeight: EFontWeight.bold },
+  text: textStyles.paragraph,
 });

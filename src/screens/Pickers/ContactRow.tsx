@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { drawMarks } from '@/components/search';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { getPhoneNumberFormatted } from '@/texts/format';
 import type { ContactRowItem } from './contactSections';
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   avatar: { alignItems: 'center', justifyContent: 'center', width: 24, height: 24, borderRadius: 12 },
   initial: { fontSize: 13, fontWeight: EFontWeight.medium, color: EGeneralColors.white },
   lines: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: textStyles.row,
   phone: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable, SettingsGroup } from '@/components';
-import { EGeneralColors, ESwitchColor, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, ESwitchColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
 
@@ -61,8 +61,8 @@ export const roundCheckbox = memo(function RoundCheckbox({ selected }: { selecte
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   texts: { flex: 1, marginVertical: 8, marginRight: 4 },
-  title: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  note: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  title: textStyles.row,
+  note: textStyles.note,
   mark: { alignItems: 'flex-end', width: 40, paddingRight: 16 },
   circle: {
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { infoStyles } from '@/blocks/UpSale';
 import { Page } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -27,7 +27,7 @@ export const PlanChangeRestrictionsInfo = ({ route }: ScreenProps<'PlanChangeRes
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
   refusal: { color: EGeneralColors.error },
   reasons: { gap: 8 },
   title: { fontWeight: EFontWeight.bold },

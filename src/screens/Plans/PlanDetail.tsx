@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, Pressable, VeltoSeparator } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
 import type { Plan } from '@/server/operations/models';
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.error,
   },
   mark: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.white },
-  restrictionsText: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  restrictionsText: { ...textStyles.row, flex: 1 },
 });

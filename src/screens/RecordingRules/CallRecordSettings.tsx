@@ -5,7 +5,7 @@ import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
 import { IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -209,6 +209,6 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
 const styles = StyleSheet.create({
   manual: { alignItems: 'center', gap: 16, paddingVertical: 8 },
   picture: { width: 80, height: 80 },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  text: { ...textStyles.paragraph, textAlign: 'center' },
   save: { marginTop: 8 },
 });

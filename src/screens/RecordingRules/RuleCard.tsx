@@ -8,6 +8,7 @@ import {
   ETextColors,
   EViewColors,
   StylesHelper,
+  textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { CallRecRule, Member } from '@/server/operations/models';
@@ -118,13 +119,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   turned: { transform: [{ rotate: '180deg' }] },
-  name: {
-    flexShrink: 1,
-    fontSize: 15,
-    lineHeight: 20,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
+  name: { ...textStyles.row, flexShrink: 1, fontWeight: EFontWeight.bold },
   detail: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingLeft: 9 },
   texts: {
     flex: 1,
@@ -136,7 +131,7 @@ const styles = StyleSheet.create({
     borderColor: EViewColors.lightBorder,
   },
   caption: { fontSize: 13, lineHeight: 16, color: EGeneralColors.secondary },
-  value: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  value: textStyles.row,
   actions: {
     flexDirection: 'row',
     alignItems: 'center',

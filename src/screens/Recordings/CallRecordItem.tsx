@@ -4,7 +4,7 @@ import { SoundButton } from '@/blocks/Player';
 import { Pressable, Spinner, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { AudioItem, CallRecording } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   icon: { width: 50, paddingLeft: 10 },
   column: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  title: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
   playing: { color: EGeneralColors.primary },
   caption: {
     fontSize: 13,

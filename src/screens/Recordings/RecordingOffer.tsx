@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors } from '@/components/theme';
+import { ETextColors, textStyles } from '@/components/theme';
 import { ETextAlign, ETextCategory, VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -24,6 +24,6 @@ export const RecordingOffer = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   offer: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 24 },
   title: { marginTop: 24, color: ETextColors.dark },
-  text: { marginTop: 12, fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: { ...textStyles.paragraph, marginTop: 12 },
   button: { marginTop: 24, paddingHorizontal: 48 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNewGroup } from '@/blocks/NewGroup';
 import { EAlert, Pressable, useSheetId, VeltoBottomSheet, type VeltoBottomSheetHandle } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { EIVRSchemeTarget, type IVRItemAttributes } from '@/server/operations/models';
@@ -125,5 +125,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: EGeneralColors.white,
   },
-  text: { flex: 1, marginVertical: 12, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flex: 1, marginVertical: 12 },
 });

@@ -2,7 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { getScheduleText } from '@/blocks/Timetable';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import {
+  EFontWeight,
+  EGeneralColors,
+  ETextColors,
+  EViewColors,
+  StylesHelper,
+  textStyles,
+} from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { SchemeConfigList } from './SchemeConfigList';
@@ -68,6 +75,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, marginVertical: 4 },
   label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   missing: { color: EGeneralColors.error },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DraggableList, IButtonType, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETabBarColors, ETextCategory, ETextColor, ETextColors } from '@/components/theme';
+import { EFontWeight, ETabBarColors, ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { IVRItemAttributes } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   nextCaption: { marginTop: 8 },
   end: { flexDirection: 'row', alignItems: 'center', minHeight: 68 },
   endIcon: { width: 24, height: 24, marginLeft: 8, marginRight: 12, transform: [{ rotate: '135deg' }] },
-  endText: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  endText: { ...textStyles.row, fontWeight: EFontWeight.semibold },
 });

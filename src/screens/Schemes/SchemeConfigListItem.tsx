@@ -4,7 +4,7 @@ import { Pressable, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { EFontWeight, EGeneralColors, ETabBarColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETabBarColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isIVRItemActionMelody } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -124,12 +124,12 @@ const styles = StyleSheet.create({
   up: { transform: [{ rotate: '-90deg' }] },
   down: { transform: [{ rotate: '90deg' }] },
   texts: { flex: 1, marginVertical: 8 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  title: { ...textStyles.row, fontWeight: EFontWeight.semibold },
   subtitle: { fontSize: 13, lineHeight: 16, color: EGeneralColors.secondary },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingLeft: 7, paddingRight: 8 },
   wait: { paddingRight: 15 },
   label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
-  value: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  value: textStyles.row,
   empty: { color: EGeneralColors.secondary },
   switch: { minHeight: 52, paddingLeft: TEXT_START - 1, paddingRight: 15 },
   line: { height: 1, marginLeft: TEXT_START - 1, backgroundColor: EViewColors.lightBorder },

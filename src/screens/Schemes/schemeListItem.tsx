@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components';
 import { EditIcon, OkIcon } from '@/components/icons';
 import { drawMarks } from '@/components/search';
-import { EGeneralColors, ETabBarColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { FwdSchema } from '@/server/operations/models';
 import { clearMarks } from '@/texts/format';
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 52 },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
   mark: { width: 24, height: 24 },
-  name: { flex: 1, marginVertical: 12, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: { ...textStyles.row, flex: 1, marginVertical: 12 },
   edit: { alignItems: 'center', justifyContent: 'center', width: 56 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ChosenNumber } from '@/navigation/params/signUp';
 import { Device } from '@/services/Device';
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: EViewColors.lightBorder },
   extra: { flexDirection: 'row', gap: 8 },
   plus: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.success },
-  extraText: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  extraText: { ...textStyles.row, flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface FeeRowProps {
@@ -24,7 +24,7 @@ export const FeeRow = ({ label, amount, isHead = false }: FeeRowProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   bullet: { width: 4, height: 4, marginTop: 8, borderRadius: 2, backgroundColor: EViewColors.greyButton },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   headText: { fontWeight: EFontWeight.bold },
   label: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Pressable } from '@/components';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { DidNumber } from '@/server/operations/models';
 import { formatPhoneNumber } from './numberTypes';
@@ -33,5 +33,5 @@ export const NumberRow = ({ item, chosen, onPress }: NumberRowProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingHorizontal: 16 },
-  number: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  number: { ...textStyles.row, flexShrink: 1 },
 });

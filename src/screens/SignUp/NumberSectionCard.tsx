@@ -1,6 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import {
+  EFontWeight,
+  EGeneralColors,
+  ETextColors,
+  EViewColors,
+  StylesHelper,
+  textStyles,
+} from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
 import type { DidNumber } from '@/server/operations/models';
@@ -66,7 +73,7 @@ const styles = StyleSheet.create({
     fontWeight: EFontWeight.semibold,
     color: ETextColors.dark,
   },
-  fee: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  fee: textStyles.note,
   headLine: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
   line: { height: 1, marginTop: -1, marginLeft: TEXT_START, backgroundColor: EViewColors.lightBorder },
   more: { justifyContent: 'center', minHeight: 48, paddingLeft: TEXT_START, paddingRight: 16 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, Pressable, SettingsGroup } from '@/components';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { choiceKeys } from '@/platform/choiceKeys';
@@ -57,6 +57,6 @@ export function NumberType({ navigation, route: { params } }: ScreenProps<'Numbe
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, minHeight: 80, paddingVertical: 10, paddingHorizontal: 16 },
   texts: { flex: 1 },
-  title: { marginTop: 2, marginBottom: 2, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  fee: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  title: { ...textStyles.row, marginTop: 2, marginBottom: 2 },
+  fee: textStyles.note,
 });

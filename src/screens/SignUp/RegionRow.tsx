@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { DidRegion } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -23,5 +23,5 @@ export const RegionRow = ({ item, onPress }: RegionRowProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: '100%', paddingLeft: 16, paddingRight: 12 },
-  name: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: { ...textStyles.row, flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, ResultPage, VeltoButton } from '@/components';
-import { ETextColor, ETextColors, EViewColors } from '@/components/theme';
+import { ETextColor, EViewColors, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -39,5 +39,5 @@ export const SignUpBpmSuccess = ({ navigation }: ScreenProps<'SignUpBpmSuccess'>
 
 const styles = StyleSheet.create({
   rule: { width: 60, height: 1, marginVertical: 12, backgroundColor: EViewColors.border },
-  more: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  more: { ...textStyles.paragraph, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, Promo, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   // Phones would take a width in percent of the page without its sides.
   background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 500 },
   promo: { alignItems: 'center' },
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
   steps: { gap: 12 },
   step: { flexDirection: 'row', gap: 12 },
   stepText: { flex: 1, paddingTop: 1 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -45,8 +45,8 @@ const styles = StyleSheet.create({
     ...StylesHelper.whiteCard,
     padding: 16,
   },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.dark },
-  description: { marginTop: 4, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: { ...textStyles.row, fontWeight: EFontWeight.bold },
+  description: { ...textStyles.row, marginTop: 4 },
   hint: { marginTop: 2, fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
   row: {
     flexDirection: 'row',

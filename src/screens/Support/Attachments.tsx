@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { renderVeltoModal as Modal, Pressable, Spinner, ToastService, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { openFile } from '@/platform/openFile';
 import { getProductId } from '@/store/selectorIndex';
@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
   document: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { alignItems: 'center', justifyContent: 'center' },
   about: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
-  size: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  name: textStyles.row,
+  size: textStyles.note,
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Page, Pressable, SettingsGroup, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -34,7 +34,7 @@ export function FAQ() {
   );
 }
 
-const text = { fontSize: 15, lineHeight: 22, color: ETextColors.dark };
+const text = textStyles.paragraph;
 
 const styles = StyleSheet.create({
   row: {

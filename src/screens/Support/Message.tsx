@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoActionSheet } from '@/components';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { ETextColors, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { copyText } from '@/platform/clipboard';
 import { type ChatEntry, splitMessage } from '@/store/support/conversation';
@@ -72,7 +72,7 @@ export const Message = memo(function Message({ entry }: { entry: ChatEntry }) {
 const styles = StyleSheet.create({
   entry: { gap: 8 },
   text: { gap: 0 },
-  author: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  message: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  author: textStyles.note,
+  message: textStyles.row,
   link: { color: ETextColors.link },
 });

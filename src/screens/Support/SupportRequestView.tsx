@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { Fragment, useRef } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { Loadable, MainLoader, Page, type SetFiles } from '@/components';
-import { EViewColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PickedFile } from '@/platform/filePickers.types';
 import type { RequestState } from '@/server/loaders';
@@ -78,11 +78,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   sending: { pointerEvents: 'none' },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 20 },
-  day: {
-    marginVertical: 12,
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: 'center',
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  day: { ...textStyles.note, marginVertical: 12, textAlign: 'center' },
 });

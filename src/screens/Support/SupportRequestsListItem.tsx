@@ -5,9 +5,9 @@ import {
   EFontWeight,
   EGeneralColors,
   ETabBarColors,
-  ETextColors,
   EViewColors,
   textColorMap,
+  textStyles,
 } from '@/components/theme';
 import { ETextColor, VeltoText } from '@/components/VeltoText';
 import type { SupportRequestSummary } from '@/server/operations/models';
@@ -101,8 +101,8 @@ const styles = StyleSheet.create({
     borderTopColor: EViewColors.lightBorder,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  number: { flex: 1, fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.dark },
-  time: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  number: { ...textStyles.row, flex: 1, fontWeight: EFontWeight.bold },
+  time: textStyles.note,
   line: { width: 1, height: 12, backgroundColor: EViewColors.border },
-  subject: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  subject: textStyles.row,
 });

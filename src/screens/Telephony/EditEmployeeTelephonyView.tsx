@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CardField, Pressable, SettingsGroup, SwipeRow } from '@/components';
 import { ChevronIcon, IncomingIcon, OutgoingIcon, PlusIcon } from '@/components/icons';
-import { EGeneralColors, ETabBarColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { MemberNumber, OutgoingNumber } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 12,
   },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   number: { flex: 1 },
   inactive: { color: EGeneralColors.secondary },
   add: { marginLeft: FIELD_TEXT_START - 16 - 24 - 4 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, SettingsGroup, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, marginRight: 16 },
   lines: { flex: 1 },
   title: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
-  value: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  value: textStyles.row,
   number: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
 });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Pressable, SettingsGroup, useDateDialog } from '@/components';
 import { OkIcon } from '@/components/icons';
-import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { ETimetableDays } from '@/texts/enumIndex';
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   scroll: { backgroundColor: EViewColors.background },
   groups: { gap: 8, padding: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 },
-  text: { flex: 1, marginVertical: 10, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flex: 1, marginVertical: 10 },
 });

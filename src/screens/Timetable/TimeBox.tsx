@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Pressable, type PressableProps } from '@/components';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface TimeBoxProps extends Pick<PressableProps, 'onPress'> {
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.backgroundCalendarDayLimit,
   },
   wide: { minWidth: 156, minHeight: 44 },
-  text: { fontSize: 15, lineHeight: 20, fontVariant: ['tabular-nums'], color: ETextColors.dark },
+  text: { ...textStyles.row, fontVariant: ['tabular-nums'] },
 });

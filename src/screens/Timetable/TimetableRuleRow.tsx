@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getClock, getDayTitle } from '@/blocks/Timetable';
 import { Pressable, useDateDialog } from '@/components';
 import { DeleteIcon } from '@/components/icons';
-import { EGeneralColors, ETabBarColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { TimetableRule } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -59,14 +59,7 @@ export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableR
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 4 },
-  title: {
-    flex: 1,
-    marginRight: 8,
-    marginVertical: 8,
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.row, flex: 1, marginRight: 8, marginVertical: 8 },
   dash: { width: 16, fontSize: 15, lineHeight: 20, textAlign: 'center', color: EGeneralColors.secondary },
   remove: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: 4 },
 });

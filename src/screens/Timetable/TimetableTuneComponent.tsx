@@ -5,7 +5,7 @@ import { getClock } from '@/blocks/Timetable';
 import { Page, PageScroll, SettingsGroup, ToastService, useDateDialog } from '@/components';
 import { useChange } from '@/components/hooks';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
@@ -153,5 +153,5 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
 const styles = StyleSheet.create({
   switch: { minHeight: 52, paddingHorizontal: 16 },
   moment: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16 },
-  title: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  title: { ...textStyles.row, flex: 1 },
 });

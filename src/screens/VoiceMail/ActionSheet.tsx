@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EAlert, Pressable, VeltoBottomSheet, type VeltoBottomSheetHandle } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { ETextCategory, ETextColor, VeltoText } from '@/components/VeltoText';
 import type { EAdditionAction, PaidAction } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 6,
   },
-  text: { flex: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flex: 1 },
   paid: {
     alignItems: 'center',
     justifyContent: 'center',

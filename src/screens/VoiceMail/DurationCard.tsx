@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SettingsGroup, Slider, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETabBarColors, ETextColors } from '@/components/theme';
+import { EFontWeight, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { getDurationPrice, isFree } from './durationPrice';
@@ -62,12 +62,6 @@ const styles = StyleSheet.create({
   // The slider takes touches beyond its line, and the note stands close under that.
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: -8 },
   slider: { flex: 1, marginHorizontal: 10 },
-  minutes: {
-    width: 56,
-    textAlign: 'right',
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.dark,
-  },
+  minutes: { ...textStyles.row, width: 56, textAlign: 'right' },
   number: { fontWeight: EFontWeight.bold },
 });

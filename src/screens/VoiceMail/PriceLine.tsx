@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PriceBadge } from '@/components';
-import { EViewColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -23,6 +23,6 @@ export const PriceLine = ({ price, style }: PriceLineProps) => (
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  text: textStyles.note,
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
 });

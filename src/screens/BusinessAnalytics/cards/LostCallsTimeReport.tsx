@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CallsSegment, StackedBarChart, TextLoader } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import {
   incomingMissedTimeLoader,
@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingTop: 12,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flexShrink: 1 },
   figure: { flexShrink: 0, fontWeight: EFontWeight.bold },
 });

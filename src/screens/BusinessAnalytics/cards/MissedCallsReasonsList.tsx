@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { MissCategoryKey } from '@/server/operations/models';
 import { getMissedCallsReasonsReportChartData } from '@/store/selectorIndex';
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 24,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flexShrink: 1 },
   count: { flexShrink: 0, marginLeft: 'auto' },
   secondary: { color: EGeneralColors.secondary },
   bold: { fontWeight: EFontWeight.bold },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable, Retry } from '@/components';
 import { ChevronBoldIcon } from '@/components/icons';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface ReportCardProps {
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   chevron: { width: 24, marginRight: -6 },
   column: { flex: 1, alignItems: 'flex-start' },
   title: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
-  subtitle: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  subtitle: textStyles.note,
 });

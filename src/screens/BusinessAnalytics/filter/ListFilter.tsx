@@ -2,7 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList, TouchableOpacity, VeltoSearchPanel } from '@/components';
 import { markTextInclusion, useTyping } from '@/components/search';
-import { EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { useWindowSize } from '@/platform/windowSize';
@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
     minHeight: ROW,
     paddingHorizontal: 16,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flexShrink: 1 },
   all: { flexDirection: 'row', borderBottomWidth: 1, borderColor: EViewColors.lightBorder },
 });

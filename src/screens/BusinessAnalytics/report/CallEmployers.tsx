@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { getQualityCallsReportByMember } from '@/store/selectorIndex';
@@ -74,8 +74,8 @@ const styles = StyleSheet.create({
   heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
   head: { marginTop: 4 },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  caption: textStyles.note,
+  text: textStyles.row,
   name: { flex: 1 },
   calls: { minWidth: 46, textAlign: 'right' },
   // As wide as the heading.

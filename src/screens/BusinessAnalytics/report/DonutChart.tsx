@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PieChart, TextLoader } from '@/components';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { type ChartSeries, sum } from '../series';
 
@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
   shares: { gap: 8 },
   share: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
-  percent: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.dark },
+  percent: { ...textStyles.row, fontWeight: EFontWeight.bold },
 });

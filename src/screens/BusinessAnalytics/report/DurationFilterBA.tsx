@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Slider } from '@/components';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/windowSize';
 import texts from '@/texts/catalogue';
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 26,
   },
-  text: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: { ...textStyles.row, flexShrink: 1 },
 });

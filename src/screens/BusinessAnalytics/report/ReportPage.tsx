@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Page, Retry } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { filterScreenPeriod, getBusinessAnalyticFilters } from '@/store/selectorIndex';
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   band: { height: 16, marginHorizontal: -side, backgroundColor: EGeneralColors.primaryWATSBackground },
   about: { gap: 8, paddingTop: 20 },
   heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
-  text: { fontSize: 15, lineHeight: 22, color: ETextColors.dark },
+  text: textStyles.paragraph,
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { MainLoader, StackedBarChart } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { EFontWeight, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { getColumnLabel, getDayTitle } from '@/store/businessAnalytics/reportSelectors';
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: EViewColors.lightBorder,
   },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
   total: { fontWeight: EFontWeight.medium },
   box: { marginRight: 11 },
   title: { flex: 1 },

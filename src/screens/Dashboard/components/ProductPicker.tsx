@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAlert, Pressable, VeltoBottomSheet, type VeltoBottomSheetHandle, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
 import { useWindowSize } from '@/platform/windowSize';
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
   separated: { borderBottomWidth: 1, borderColor: EViewColors.border },
   icon: { alignItems: 'center', width: 56 },
   picture: { width: 18, height: 18 },
-  name: { flex: 1, paddingVertical: 16, fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  name: { ...textStyles.row, flex: 1, paddingVertical: 16 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IButtonType, Pressable, Spinner, VeltoButton } from '@/components';
-import { EGeneralColors, ETextCategory, ETextColor, EViewColors } from '@/components/theme';
+import { EGeneralColors, ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   },
   loading: { justifyContent: 'center' },
   balance: { flexShrink: 1 },
-  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  caption: textStyles.note,
   figure: { fontVariant: ['tabular-nums'] },
   button: { height: 48, paddingHorizontal: 16 },
 });

@@ -10,7 +10,7 @@ import {
   ETextCategory,
   ETextColor,
   ETextColors,
-  EViewColors,
+  textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
@@ -148,7 +148,7 @@ const Offer = () => (
 
 const styles = StyleSheet.create({
   card: { justifyContent: 'center', minHeight: 120 },
-  caption: { fontSize: 13, lineHeight: 18, color: EViewColors.statusBarOnboardingAndroid },
+  caption: textStyles.note,
   figures: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   difference: {
     fontSize: 15,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 
@@ -45,11 +45,5 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
   small: { fontSize: 12 },
-  count: {
-    fontSize: 15,
-    lineHeight: 20,
-    fontWeight: EFontWeight.bold,
-    fontVariant: ['tabular-nums'],
-    color: ETextColors.dark,
-  },
+  count: { ...textStyles.row, fontWeight: EFontWeight.bold, fontVariant: ['tabular-nums'] },
 });

@@ -10,6 +10,7 @@ import {
   ETextColor,
   ETextColors,
   EViewColors,
+  textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isMotionReduced } from '@/platform/motion';
@@ -164,6 +165,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
   icon: { alignItems: 'center', width: TEXT_LEFT },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.regular, color: ETextColors.dark },
+  name: { ...textStyles.row, fontWeight: EFontWeight.regular },
   description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, StylesHelper } from '@/components/theme';
+import { EFontWeight, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import texts from '@/texts/catalogue';
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: ETextColors.dark,
   },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.dark },
+  text: { ...textStyles.paragraph, textAlign: 'center' },
   link: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.link },
 });

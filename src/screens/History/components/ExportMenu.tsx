@@ -7,7 +7,7 @@ import {
   VeltoAlertManager,
   renderVeltoModal as VeltoModal,
 } from '@/components';
-import { ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   },
   option: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
   line: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
-  text: { fontSize: 15, lineHeight: 20, color: ETextColors.dark },
+  text: textStyles.row,
 });

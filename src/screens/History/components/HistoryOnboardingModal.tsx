@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CallIcon, EAlert, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%', paddingRight: 11 },
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   column: { flex: 1 },
-  phone: { fontSize: 15, lineHeight: 22, fontWeight: EFontWeight.medium, color: ETextColors.dark },
+  phone: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
   description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SoundButton, usePlayerState } from '@/blocks/Player';
 import { Slider } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { ETextColors, textStyles } from '@/components/theme';
 import { ETextCategory, VeltoText } from '@/components/VeltoText';
 import { getFormattedSecMin } from '@/texts/format';
 import { PLAYED_PART } from '@/texts/spoken';
@@ -91,14 +91,7 @@ export function FullPlayer({ isTranscriptOpen, panelHeight, onOffer, ...props }:
 const styles = StyleSheet.create({
   title: { marginHorizontal: 16, textAlign: 'center', color: ETextColors.dark },
   subTitle: { marginTop: 2 },
-  caption: {
-    marginHorizontal: 16,
-    textAlign: 'center',
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: EViewColors.statusBarOnboardingAndroid,
-  },
+  caption: { ...textStyles.note, marginHorizontal: 16, textAlign: 'center', fontVariant: ['tabular-nums'] },
   play: { alignSelf: 'center', marginTop: 14 },
   times: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 18 },
   slider: { marginTop: -6, marginHorizontal: 16 },
