@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { NAMELESS } from '@/texts/spoken';
 import { EFontWeight, EGeneralColors, ETextColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import type { Entry } from './entries';
@@ -28,7 +29,7 @@ export function SectionIndex({ ref, entries, onPress }: SectionIndexProps) {
         <TouchableOpacity
           key={key}
           accessibilityRole="button"
-          accessibilityLabel={section?.title}
+          accessibilityLabel={section?.title?.trim() || NAMELESS}
           onPress={() => {
             onPress(offset);
             setTop(offset);
