@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
@@ -26,6 +25,11 @@ const inTime = async <T>(work: Promise<T>, tell: () => string): Promise<T> => {
   } finally {
     clearTimeout(timer);
   }
+};
+
+/** A page may load itself anew. */
+const forgiveLeaving = (error: Error) => {
+  if (!/context was destroyed|navigation/.test(error.message)) throw error;
 };
 
 /** Nothing outside of this machine can be reached. */
@@ -67,6 +71,12 @@ export async function openBrowserDevice(
   const errors: string[] = [];
   // The loader of the command marks functions by this helper, which pages don't have.
   await page.addInitScript('globalThis.__name = (given) => given');
+  // The application leads out of the page itself after the last step back.
+  await page.addInitScript('history.go = () => { window.isLeft = true; }');
+  // Nobody takes the calls and mails that a link would start, and the page would wait for that for ever.
+  await page.addInitScript(`navigation.addEventListener('navigate', (event) => {
+    if (!/^(https?|about):/.test(event.destination.url)) event.preventDefault();
+  })`);
   page.on('pageerror', ({ stack, message }) => errors.push(stack ?? message));
   page.on('console', (line) => {
     if (line.type() === 'error' && !BROWSERS_OWN.test(line.text())) errors.push(line.text());
@@ -94,39 +104,41 @@ export async function openBrowserDevice(
     await session.send('Emulation.setVirtualTimePolicy', { policy: 'advance', budget, ...first });
     await inTime(end, () => 'The page is busy without end');
   };
-  /** Until only answers that are held back are still to come. A page reads them only while its clock goes. */
+  /** Much of a page's work is only done while its clock goes. */
+  const during = async <T>(work: Promise<T>): Promise<T> => {
+    let isDone = false;
+    const note = () => {
+      isDone = true;
+    };
+    work.then(note, note);
+    const end = Date.now() + LONGEST_WORK;
+    for (; !isDone; passed++) {
+      await letPass(1);
+      if (Date.now() > end) throw new Error(`Without end: ${[...underWay].map((request) => request.url())}`);
+    }
+    return work;
+  };
+  /** Until only answers that are held back are still to come. */
   const answers = async () => {
-    const begun = Date.now();
     while (underWay.size > held.length) {
-      if (Date.now() - begun > LONGEST_WORK) {
-        throw new Error(`No answer to ${[...underWay].map((request) => request.url()).join()}`);
-      }
       const next = new Promise<void>((done) => {
         wake = done;
       });
-      await Promise.race([next, sleep(10)]);
-      await letPass(1);
-      passed++;
+      await during(next);
     }
   };
-
   /** Animations take their next step, and what follows from it or from an answer is drawn. */
-  const draw = async () => {
-    let isDrawn = false;
-    const drawn = page.evaluate(
-      () =>
-        new Promise<void>((done) => {
-          const channel = new MessageChannel();
-          channel.port1.onmessage = () => done();
-          requestAnimationFrame(() => channel.port2.postMessage(null));
-        }),
-    );
-    const note = () => {
-      isDrawn = true;
-    };
-    drawn.then(note, note);
-    for (; !isDrawn; passed++) await letPass(1);
-  };
+  const draw = () =>
+    during(
+      page.evaluate(
+        () =>
+          new Promise<void>((done) => {
+            const channel = new MessageChannel();
+            channel.port1.onmessage = () => done();
+            requestAnimationFrame(() => channel.port2.postMessage(null));
+          }),
+      ),
+    ).catch(forgiveLeaving);
   /** Whatever can happen without more time has happened. */
   const settle = async () => {
     let asked: number;
@@ -149,14 +161,10 @@ export async function openBrowserDevice(
     }
     await settle();
   };
-  /** A page that loads needs a little time of its own now and then. */
   const load = async (request: () => Promise<unknown>) => {
-    let isLoaded = false;
-    page.once('domcontentloaded', () => {
-      isLoaded = true;
-    });
+    const loaded = page.waitForEvent('domcontentloaded');
     await request();
-    for (; !isLoaded; passed++) await letPass(1);
+    await during(loaded);
     await pass(3000);
   };
   const open = () => load(() => page.goto(server.url, { waitUntil: 'commit' }));
@@ -167,22 +175,30 @@ export async function openBrowserDevice(
     errors,
     pass,
     isWaiting: () => underWay.size > 0,
-    look: () => page.evaluate(look),
-    press: ({ x, y }, times = 1) => page.mouse.click(x, y, { clickCount: times }),
+    look: async () => {
+      const sight = await page.evaluate(look).catch(forgiveLeaving);
+      if (sight) return sight;
+      await during(page.waitForLoadState('domcontentloaded'));
+      await pass(3000);
+      return page.evaluate(look);
+    },
+    press: ({ x, y }, times = 1) => during(page.mouse.click(x, y, { clickCount: times })),
     type: async ({ x, y }, text) => {
-      await page.mouse.click(x, y, { clickCount: 3 });
-      await page.keyboard.insertText(text.replace(/\n$/, ''));
-      if (text.endsWith('\n')) await page.keyboard.press('Enter');
+      await during(page.mouse.click(x, y, { clickCount: 3 }));
+      await during(page.keyboard.insertText(text.replace(/\n$/, '')));
+      if (text.endsWith('\n')) await during(page.keyboard.press('Enter'));
     },
     scroll: async (distance) => {
-      await page.mouse.move(160, height / 2);
-      await page.mouse.wheel(0, distance);
+      await during(page.mouse.move(160, height / 2));
+      await during(page.mouse.wheel(0, distance));
     },
     back: async () => {
-      // The last entry leads out of the page, which ends the call.
-      await page.evaluate(() => window.history.back()).catch(() => {});
-      await pass(100);
-      if (!page.url().startsWith(server.url)) await open();
+      const isFirst = await page.evaluate(() => !window.history.state?.backSteps);
+      if (!isFirst) {
+        await page.evaluate(() => window.history.back());
+        await pass(100);
+      }
+      if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
     },
     restart: () => load(() => page.reload({ waitUntil: 'commit' })),
     takePicture: async (path) => {

@@ -31,7 +31,7 @@ export function look(): Sight {
   };
 
   const pressable =
-    'a[href], button, input, textarea, select, [tabindex="0"], ' +
+    'a[href], button, input, textarea, select, ' +
     ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'slider', 'option', 'menuitem']
       .map((role) => `[role=${role}]`)
       .join();
