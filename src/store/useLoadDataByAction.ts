@@ -4,7 +4,7 @@ import { useHandler } from '@/components/hooks';
 import { type Loader, RequestState } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { graphAPIAC } from './actionCreatorIndex';
-import { getLoadersRequestError, getLoadersRequestState } from './selectorIndex';
+import { getLoadersRequestError, selectRequestState } from './selectorIndex';
 import type { RootState } from './state';
 
 interface Options {
@@ -29,7 +29,7 @@ export function useLoadDataByAction({
   saveDataOnUnmount,
 }: Options) {
   const dispatch = useDispatch();
-  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, loader.key));
+  const requestState = useSelector(selectRequestState(loader.key));
   const requestError = useSelector((state: RootState) => getLoadersRequestError(state, loader.key));
 
   const loadData = useHandler(() => {

@@ -9,10 +9,7 @@ export const infoBlock = memo(function InfoBlock({ children }: { children?: Reac
 
 /** What stands in that frame. */
 export const infoStyles = StyleSheet.create({
-  infoContainer: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  infoContainer: { ...StylesHelper.whiteCard, padding: 16 },
   infoText: { ...textStyles.paragraph, flexShrink: 1 },
   infoTextMain: { color: EGeneralColors.primary },
   infoTextDesc: { color: ETextColors.hint },

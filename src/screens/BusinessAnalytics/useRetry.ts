@@ -2,12 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { isRequestStateError } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import type { BusinessAnalyticFilter } from '@/store/filters/state';
-import {
-  filterScreenPeriod,
-  getBusinessAnalyticFilters,
-  getLoadersRequestState,
-} from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { filterScreenPeriod, getBusinessAnalyticFilters, selectRequestState } from '@/store/selectorIndex';
 
 /**
  * Asks for a report again; undefined unless it has failed. The figures from before stay on the screen then, and may be
@@ -17,8 +12,6 @@ export function useRetry(loader: { key: string }, toAction: (filter: BusinessAna
   const dispatch = useDispatch();
   const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
-  const hasFailed = isRequestStateError(
-    useSelector((state: RootState) => getLoadersRequestState(state, loader.key)),
-  );
+  const hasFailed = isRequestStateError(useSelector(selectRequestState(loader.key)));
   return hasFailed ? () => void dispatch(toAction({ ...filter, period })) : undefined;
 }

@@ -7,8 +7,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { getMonthCostsLoader, isRequestStateError, isRequestStateLoading } from '@/server/loaders';
 import { costsAC } from '@/store/actionCreatorIndex';
 import type { CostSection } from '@/store/costs/selectors';
-import { getLoadersRequestState } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { Row, RowSum } from './Rows';
 
@@ -22,9 +21,7 @@ export function CostInfo({ section }: { section: CostSection }) {
   const { period, costs: days } = section;
   const dispatch = useDispatch();
   const [selectedTabIndex, setSelectedTabIndex] = useState(CostTab);
-  const requestState = useSelector((state: RootState) =>
-    getLoadersRequestState(state, getMonthCostsLoader(period).key),
-  );
+  const requestState = useSelector(selectRequestState(getMonthCostsLoader(period).key));
 
   const getMonthCosts = () => dispatch(costsAC.loadMonthCostsStart(period));
   const handleTabChange = (index: number) => {

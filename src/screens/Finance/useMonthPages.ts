@@ -4,8 +4,7 @@ import { useHandler } from '@/components/hooks';
 import { type ILoaderName, Loader, RequestState } from '@/server/loaders';
 import type { MonthWindow } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
-import { getLoadersRequestState } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { selectRequestState } from '@/store/selectorIndex';
 
 const PAGE_SIZE = 30;
 
@@ -21,7 +20,7 @@ interface MonthPages {
 /** Asks for months page by page, back to the one in which the account began. */
 export function useMonthPages({ loaderName, toAction, count, lastPage }: MonthPages) {
   const dispatch = useDispatch();
-  const state = useSelector((root: RootState) => getLoadersRequestState(root, new Loader(loaderName).key));
+  const state = useSelector(selectRequestState(new Loader(loaderName).key));
   /** The page asked for last: a retry asks for it once more. */
   const [offset, setOffset] = useState(0);
 

@@ -294,9 +294,6 @@ const styles = StyleSheet.create({
     height: 64,
     padding: 11,
   },
-  nothing: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  nothing: { ...StylesHelper.whiteCard, padding: 16 },
   nothingText: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.hint },
 });

@@ -10,8 +10,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { appAC, settingsAC } from '@/store/actionCreatorIndex';
 import { EPushNotificationEnableState } from '@/store/app/state';
-import { getLoadersRequestState, getPushNotificationEnableState, getSettings } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getPushNotificationEnableState, getSettings, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { booleanToValue } from '@/texts/format';
 import { NotificationList } from './NotificationList';
@@ -40,9 +39,7 @@ export function NotificationSettings() {
   const dispatch = useDispatch();
   const settings = useSelector(getSettings);
   const isForbidden = useSelector(getPushNotificationEnableState) === EPushNotificationEnableState.disabled;
-  const requestState = useSelector((state: RootState) =>
-    getLoadersRequestState(state, getPushSettingsLoader.key),
-  );
+  const requestState = useSelector(selectRequestState(getPushSettingsLoader.key));
 
   const save = (change: Partial<PushSettings>) => {
     dispatch(settingsAC.setSettings(change));

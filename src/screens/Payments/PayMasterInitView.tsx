@@ -107,10 +107,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  card: { ...StylesHelper.whiteCard, padding: 16 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 16 },
   link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
   faded: { opacity: 0.5 },

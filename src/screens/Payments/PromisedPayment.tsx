@@ -71,10 +71,7 @@ const Row = ({ title, value }: { title: string; value: string }) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  card: { ...StylesHelper.whiteCard, padding: 16 },
   text: { lineHeight: 22 },
   warning: { marginTop: 8, lineHeight: 22 },
 });

@@ -3,8 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Loadable } from '@/components';
 import { accountLoader } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { getAccount, getLoadersRequestState, getPayerId } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getAccount, getPayerId, selectRequestState } from '@/store/selectorIndex';
 
 interface Merchant {
   /** Whom the gateway pays. */
@@ -18,7 +17,7 @@ export function WithMerchant({ children }: { children: (merchant: Merchant) => R
   const dispatch = useDispatch();
   const account = useSelector(getAccount);
   const isKnown = Boolean(useSelector(getPayerId));
-  const state = useSelector((root: RootState) => getLoadersRequestState(root, accountLoader.key));
+  const state = useSelector(selectRequestState(accountLoader.key));
   const merchantId = account?.payMaster?.merchant_id;
   const merchant =
     isKnown && merchantId && account.control ? { merchantId, control: account.control } : undefined;

@@ -5,8 +5,7 @@ import { planInfoLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
-import { getLoadersRequestState, getPlanInfo, getProductId } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getPlanInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { PlanList } from './PlanList';
@@ -16,7 +15,7 @@ export function AvailablePlanList({ navigation }: ScreenProps<'AvailablePlanList
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const planInfo = useSelector(getPlanInfo);
-  const requestState = useSelector((state: RootState) => getLoadersRequestState(state, planInfoLoader.key));
+  const requestState = useSelector(selectRequestState(planInfoLoader.key));
 
   return (
     <Page title={texts.dashboard.settings.plan.title} contentStyle={{ gap: 0, paddingTop: 0 }}>

@@ -8,8 +8,5 @@ export const Conditions = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  card: { ...StylesHelper.whiteCard, padding: 16 },
 });

@@ -48,10 +48,7 @@ export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: Sch
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  panel: { ...StylesHelper.whiteCard, padding: 16 },
   heading: {
     marginBottom: 12,
     fontSize: 17,

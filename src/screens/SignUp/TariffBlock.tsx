@@ -41,10 +41,7 @@ export const TariffBlock = ({ name, description, hint, price, isAdded, onPress }
 );
 
 const styles = StyleSheet.create({
-  card: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  card: { ...StylesHelper.whiteCard, padding: 16 },
   name: { ...textStyles.row, fontWeight: EFontWeight.bold },
   description: { ...textStyles.row, marginTop: 4 },
   hint: { marginTop: 2, fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },

@@ -5,8 +5,5 @@ export const Card = ({ style, ...props }: ViewProps) => <View {...props} style={
 
 /** The looks of the home screen's cards, for those that are one button, too. */
 export const cardStyles = StyleSheet.create({
-  card: {
-    ...StylesHelper.whiteCard,
-    padding: 16,
-  },
+  card: { ...StylesHelper.whiteCard, padding: 16 },
 });
