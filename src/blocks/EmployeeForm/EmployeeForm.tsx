@@ -99,10 +99,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
     if (step) NavigationService.navigate(IScreensNames.InitialConfiguration, { step });
   };
   // In a tab the page around answers the button.
-  useAndroidBackButton(() => {
-    leave();
-    return true;
-  }, !isInner);
+  useAndroidBackButton(leave, !isInner);
 
   const saving = useEmployeeSaving({
     member,

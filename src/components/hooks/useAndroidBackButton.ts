@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
-import { addBackButtonHandler, type BackButtonHandler } from '@/platform/backButton';
+import { addBackButtonHandler } from '@/platform/backButton';
 import { useHandler } from './useHandler';
 
 /**
- * Answers the hardware back button while enabled; true from the handler ends the press there. The handler of a
- * screen is asked only while that screen is in front: those of other tabs stay mounted.
+ * Answers the hardware back button while enabled; false from the handler lets the press go on. The handler of a screen
+ * is asked only while that screen is in front: those of other tabs stay mounted.
  */
-export const useAndroidBackButton = (handler: BackButtonHandler, isEnabled = true) => {
+export const useAndroidBackButton = (handler: () => unknown, isEnabled = true) => {
   const navigation = useOwnNavigation();
-  const answer = useHandler(() => (navigation?.isFocused() ?? true) && handler());
+  const answer = useHandler(() => (navigation?.isFocused() ?? true) && handler() !== false);
   useEffect(() => (isEnabled ? addBackButtonHandler(answer) : undefined), [isEnabled, answer]);
 };

@@ -52,7 +52,6 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
   const goBack = () => {
     changeNeedUpdate?.(false);
     navigation.goBack();
-    return true;
   };
   useAndroidBackButton(goBack);
 

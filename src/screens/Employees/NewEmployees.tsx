@@ -30,10 +30,7 @@ export function NewEmployees({
     navigation.goBack();
     if (step) NavigationService.navigate(IScreensNames.InitialConfiguration, { step });
   };
-  useAndroidBackButton(() => {
-    goBack();
-    return true;
-  });
+  useAndroidBackButton(goBack);
 
   const checkFunds = useHandler(() => setIsNoticeShown(isFrozen));
   useEffect(() => navigation.addListener('focus', checkFunds), [navigation, checkFunds]);

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
 import { Page, SwipeTabs } from '@/components';
 import { TImage } from '@/components/images';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { Costs } from './Costs';
@@ -24,9 +24,7 @@ const openBill = () => {
 
 /** The account's money month by month: what it costs and what was paid. */
 export const Finance = withAccountStatusNotification(function Finance() {
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Expenses);
-  }, []);
+  useOpeningEvent(TEvent.Expenses);
 
   return (
     <Page

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
@@ -8,6 +7,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import texts from '@/texts/catalogue';
@@ -29,10 +29,7 @@ function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handl
     handleClose();
   };
   const postpone = () => close(TEventPropValue.later);
-  useAndroidBackButton(() => {
-    postpone();
-    return true;
-  });
+  useAndroidBackButton(postpone);
   return (
     <View style={styles.screen}>
       <View style={styles.band}>
@@ -68,13 +65,8 @@ function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handl
 
 /** Shows on a made-up card what can be done with a group. */
 function AfterOnboarding({ handleClose }: OnboardingProps) {
-  useAndroidBackButton(() => {
-    handleClose();
-    return true;
-  });
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Onboarding_Groups_Success);
-  }, []);
+  useAndroidBackButton(handleClose);
+  useOpeningEvent(TEvent.Onboarding_Groups_Success);
   const { group, extension, members } = employeesAfter.example;
   const shown = members.slice(0, Device.isSE ? 2 : 3);
   return (

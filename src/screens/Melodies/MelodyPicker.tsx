@@ -47,10 +47,7 @@ export function MelodyPicker(props: MelodyPickerProps) {
     navigation.goBack();
   };
   const goBack = useHeaderSubmitButton ? () => navigation.goBack() : submit;
-  useAndroidBackButton(() => {
-    goBack();
-    return true;
-  });
+  useAndroidBackButton(goBack);
 
   const choose = (melody: MelodyChoice) => {
     setSelection(melody);

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { ERequestSubscribeType } from '@/texts/enums/offers';
 import { SpeechAnalyticsUpSaleView } from './SpeechAnalyticsUpSaleView';
 import { useSpeechOffer } from './useSpeechOffer';
@@ -17,9 +18,7 @@ export function SpeechAnalyticsUpSale({ navigation }: ScreenProps<'SpeechAnalyti
     onDone: () => AnalyticsService.reportEvent(TEvent.Success_Speech_Analytics),
   });
 
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Show_Screen_SA);
-  }, []);
+  useOpeningEvent(TEvent.Show_Screen_SA);
 
   return (
     <SpeechAnalyticsUpSaleView

@@ -10,9 +10,6 @@ import { getIsRegistration } from '@/store/selectorIndex';
 export function useCardsExit(navigation: Pick<ScreenNavigation, 'goBack' | 'popToTop'>) {
   const isRegistration = useSelector(getIsRegistration);
   const leave = useHandler(() => (isRegistration ? navigation.goBack() : navigation.popToTop()));
-  useAndroidBackButton(() => {
-    leave();
-    return true;
-  });
+  useAndroidBackButton(leave);
   return leave;
 }

@@ -21,10 +21,7 @@ export function TariffChangeResult({ navigation, route }: ScreenProps<Routes>) {
   const { type, tariff } = route.params;
   // The first screen of the way bears this key: all of it closes, and nobody confirms a second time.
   const leave = () => navigation.goBack(IScreensNames.ATSSettings);
-  useAndroidBackButton(() => {
-    leave();
-    return true;
-  });
+  useAndroidBackButton(leave);
 
   const { title: result, details } = info[type];
   if (type === TariffChangeResultType.success) {

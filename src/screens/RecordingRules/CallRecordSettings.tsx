@@ -68,10 +68,7 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
     if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
     else navigation.goBack();
   });
-  useAndroidBackButton(() => {
-    leave();
-    return true;
-  });
+  useAndroidBackButton(leave);
 
   // Without their names, rules and exclusions would look as if there were none.
   useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));

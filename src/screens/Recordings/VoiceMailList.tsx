@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { ShareOutcome } from '@/blocks/Player';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import texts from '@/texts/catalogue';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { RecordList } from './RecordList';
@@ -15,9 +15,7 @@ const report = (outcome: ShareOutcome) => {
 
 /** The messages that callers left. */
 export function VoiceMailList({ navigation, route }: ScreenProps<'VoiceMailList'>) {
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.VM_Show_Screen);
-  }, []);
+  useOpeningEvent(TEvent.VM_Show_Screen);
 
   return (
     <RecordList

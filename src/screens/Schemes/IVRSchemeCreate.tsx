@@ -29,10 +29,7 @@ const useLeaving = ({ navigation, route: { params } }: IVRSchemeCreateProps, isA
     else navigation.goBack();
   });
   // A form asks before it closes.
-  useAndroidBackButton(() => {
-    leave();
-    return true;
-  }, isAlone);
+  useAndroidBackButton(leave, isAlone);
   return leave;
 };
 

@@ -84,10 +84,7 @@ export function useSchemeForm({ request, initial, onSaved, onLeave, isLeftAtOnce
       onConfirm: onLeave,
     });
   });
-  useAndroidBackButton(() => {
-    goBack();
-    return true;
-  });
+  useAndroidBackButton(goBack);
 
   return {
     name,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { Page, VeltoForm } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
@@ -7,6 +7,7 @@ import { selfPurchaseUpdateAddressDataLoader } from '@/server/loaders';
 import { EAddressTypes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { isSuccessful } from '@/store/isSuccessful';
 import { getRegistrationCustomerId, getRegistrationUpdateAddressData } from '@/store/selectorIndex';
@@ -24,9 +25,7 @@ export function Address({ navigation }: ScreenProps<'Address'>) {
   const customerId = useSelector(getRegistrationCustomerId) ?? '';
   const addressId = useSelector(getRegistrationUpdateAddressData)?.addressId;
   const current = useRef<AddressData>(undefined);
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.SP_Address_Open);
-  }, []);
+  useOpeningEvent(TEvent.SP_Address_Open);
 
   const { send, isSending } = useSend({
     loader: selfPurchaseUpdateAddressDataLoader,

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import texts from '@/texts/catalogue';
 import { toOnlyDigits } from '@/texts/format';
 
@@ -18,9 +18,7 @@ export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansRec
   const [isActive, setIsActive] = useState(Boolean(number.is_active));
   const [waitTime, setWaitTime] = useState(String(number.wait_time ?? USUAL_WAIT));
 
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Employee_WaitTime_Show);
-  }, []);
+  useOpeningEvent(TEvent.Employee_WaitTime_Show);
 
   const apply = () => {
     const changed = {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { LoadState, Page, ToastService } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { voiceMailAC } from '@/store/actionCreatorIndex';
 import { UpSaleService } from '@/store/product/UpSaleService';
 import { getMelody, getProductId, getVoiceSettings } from '@/store/selectorIndex';
@@ -41,9 +42,7 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
   });
   useChange(productId, load);
 
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.VM_Setting_Show_Screen);
-  }, []);
+  useOpeningEvent(TEvent.VM_Setting_Show_Screen);
 
   const { send, isSending } = useSend({
     loader,

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import texts from '@/texts/catalogue';
 import { SignInPage } from '../shared/SignInPage';
 import { useFailedResend } from '../shared/useFailedResend';
@@ -28,9 +29,7 @@ export function Verification({ route: { params } }: ScreenProps<'Verification'>)
   const [isRefused, setIsRefused] = useState(false);
   const [wait, setWait] = useState(delayAllowIn);
 
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Login_Mobile);
-  }, []);
+  useOpeningEvent(TEvent.Login_Mobile);
 
   useFailedResend(step1State === RequestState.error);
 

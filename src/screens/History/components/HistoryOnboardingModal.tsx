@@ -7,8 +7,8 @@ import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
-import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { LocalStore } from '@/services/LocalStore';
@@ -23,9 +23,7 @@ const id = EAlert.needToShowOnboardingHistory;
 const isHintShown = selectIsOpen(id);
 
 function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
-  useEffect(() => {
-    AnalyticsService.reportEvent(TEvent.Onboarding_History);
-  }, []);
+  useOpeningEvent(TEvent.Onboarding_History);
   return (
     <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
       <VeltoText accessibilityRole="header" style={styles.title}>

@@ -44,10 +44,7 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   const tallest = heights[SheetIndex.transcript];
 
   const close = () => setIndex(SheetIndex.mini);
-  useAndroidBackButton(() => {
-    close();
-    return true;
-  }, !isMini);
+  useAndroidBackButton(close, !isMini);
 
   const resetRate = useHandler(() => controls.onRegularRate());
   useEffect(() => resetRate, [resetRate]);
