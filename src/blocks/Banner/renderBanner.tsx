@@ -10,7 +10,6 @@ import { useWindowSize } from '@/platform/windowSize';
 import type { Banner } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { Device } from '@/services/Device';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import { getCloudStorageInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -76,7 +75,7 @@ function ShownBanner({ banner }: { banner: Banner }) {
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   // From edge to edge, unlike the cards around.

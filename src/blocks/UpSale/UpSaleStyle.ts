@@ -1,6 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
-import { Device } from '@/services/Device';
 
 const card: ViewStyle = {
   alignItems: 'center',
@@ -14,7 +13,7 @@ const card: ViewStyle = {
 export const UpSaleStyle = {
   ...StyleSheet.create({
     container: { flex: 1, backgroundColor: EViewColors.background },
-    content: { paddingHorizontal: Device.isSE ? 8 : 16, paddingTop: 16, paddingBottom: 24 },
+    content: { paddingHorizontal: StylesHelper.screenSide, paddingTop: 16, paddingBottom: 24 },
     centered: { flexGrow: 1, justifyContent: 'center' },
     image: { marginBottom: 24 },
     title: {
@@ -30,7 +29,7 @@ export const UpSaleStyle = {
     button: { flex: 1, flexBasis: 0 },
     closeButtonAndroid: { position: 'absolute', top: 12, right: 12, zIndex: 1 },
     closeButtonIOS: { position: 'absolute', top: 12, right: 12, zIndex: 1 },
-    modalWrapper: { width: '100%', paddingHorizontal: Device.isSE ? 8 : 16 },
+    modalWrapper: { width: '100%', paddingHorizontal: StylesHelper.screenSide },
     separator: { width: 8 },
   }),
   contentWrapper: (isModal: boolean): ViewStyle =>

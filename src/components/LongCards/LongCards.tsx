@@ -16,7 +16,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRequestStateError, isRequestStateLoading, type RequestState } from '@/server/loaders/requestState';
-import { Device } from '@/services/Device';
 import { LoadState } from '../Loadable';
 import { type AnyRow, type RowProps, useNextPage, useStableProps } from '../LongList';
 import { Spinner } from '../MainLoader';
@@ -129,7 +128,7 @@ const styles = StyleSheet.create({
   card: {
     ...StylesHelper.whiteCard,
     marginBottom: GAP,
-    marginHorizontal: Device.isSE ? 8 : 16,
+    marginHorizontal: StylesHelper.screenSide,
   },
   empty: { flexGrow: 1 },
   footer: { justifyContent: 'center', minHeight: 50, marginBottom: GAP },

@@ -1,7 +1,6 @@
 import { type ComponentType, memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Device } from '@/services/Device';
-import { EGeneralColors, EViewColors } from '../theme';
+import { EGeneralColors, EViewColors, StylesHelper } from '../theme';
 
 interface ListRowProps {
   Row: ComponentType<{ item: unknown }>;
@@ -46,7 +45,7 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
 
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', overflow: 'hidden', backgroundColor: EGeneralColors.white },
-  card: { marginHorizontal: Device.isSE ? 8 : 16 },
+  card: { marginHorizontal: StylesHelper.screenSide },
   cardTop: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
   cardBottom: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   line: { position: 'absolute', bottom: 0, height: 1, backgroundColor: EViewColors.lightBorder },

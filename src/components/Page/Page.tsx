@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
-import { Device } from '@/services/Device';
 import { MainLoader } from '../MainLoader';
 import { navBar as NavBar, type NavBarProps } from '../navBar';
-import { EGeneralColors, EViewColors } from '../theme';
+import { EGeneralColors, EViewColors, StylesHelper } from '../theme';
 import { PageScroll, type PageScrollProps } from './PageScroll';
 
 export interface PageProps extends NavBarProps, PageScrollProps {
@@ -114,5 +113,5 @@ const styles = StyleSheet.create({
   header: { backgroundColor: EGeneralColors.primaryWATSBackground },
   body: { flex: 1 },
   // As far from the sides as what scrolls above.
-  footer: { gap: 12, paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 },
+  footer: { gap: 12, paddingVertical: 16, paddingHorizontal: StylesHelper.screenSide },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Device } from '@/services/Device';
 import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
+import { StylesHelper } from '../theme';
 import { useRefreshControl } from './useRefreshControl';
 
 export interface PageScrollProps {
@@ -33,7 +33,7 @@ export function PageScroll({
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 16, paddingTop: 16, paddingHorizontal: side, paddingBottom: 24 },

@@ -1,9 +1,8 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useWindowSize } from '@/platform/windowSize';
-import { Device } from '@/services/Device';
 import { DialogLayer, measureInHost } from '../DialogHost';
-import { EGeneralColors, ETextColors, EViewColors } from '../theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 
 const GAP = 8;
 const ARROW = 16;
@@ -71,7 +70,7 @@ export function VeltoHint({
   );
 }
 
-const margin = Device.isSE ? 8 : 16;
+const margin = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   box: {

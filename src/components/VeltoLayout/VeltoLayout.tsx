@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Device } from '@/services/Device';
 import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
-import { EViewColors } from '../theme';
+import { EViewColors, StylesHelper } from '../theme';
 
 interface VeltoLayoutProps {
   children?: ReactNode;
@@ -22,7 +21,7 @@ export function VeltoLayout({ children, keyboardAwareScrollView, useScrollView }
   );
 }
 
-const padding = { paddingHorizontal: Device.isSE ? 8 : 16, paddingVertical: 24 };
+const padding = { paddingHorizontal: StylesHelper.screenSide, paddingVertical: 24 };
 
 export const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: EViewColors.background, ...padding },

@@ -1,9 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
-import { Device } from '@/services/Device';
 import { useChange } from '../hooks';
-import { EGeneralColors } from '../theme';
+import { EGeneralColors, StylesHelper } from '../theme';
 import { SearchField, type SearchFieldHandle } from './SearchField';
 
 export interface VeltoSearchPanelProps {
@@ -65,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 48,
-    paddingHorizontal: Device.isSE ? 8 : 16,
+    paddingHorizontal: StylesHelper.screenSide,
     backgroundColor: EGeneralColors.primaryWATSBackground,
   },
   withButton: { columnGap: 4, paddingRight: 6 },

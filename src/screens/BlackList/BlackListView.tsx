@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, LongList, Page, SettingsGroup, TextLoader, VeltoButton } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
-import { ETextCategory, EViewColors } from '@/components/theme';
+import { ETextCategory, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { RequestState } from '@/server/loaders';
 import type { BlackListNumber } from '@/server/operations/models';
-import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { BlackListRow } from './BlackListRow';
 
@@ -30,7 +29,7 @@ const { title, description, allowCallsFromUndefinedNumbers, addPhone, addSip, em
 const getKey = ({ number_id }: BlackListNumber) => number_id;
 const getRowHeight = ({ comment }: BlackListNumber) => (comment ? 64 : 52);
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 export function BlackListView(props: BlackListViewProps) {
   const { numbers, state, isAllowed, isRemoving, onAllow, onAddPhone, onAddSip, onEdit, onRemove, onReload } =

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Pressable, StackedBarChart } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
+import { EFontWeight, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { missedCallsReasonsLoader } from '@/server/loaders';
 import { EMissCategory } from '@/server/operations/models';
-import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { unitReasons } from '@/store/businessAnalytics/reportSelectors';
 import {
@@ -81,7 +80,7 @@ export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCall
 
 const HEIGHT = 160;
 const ARROW = 20;
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   chart: { height: HEIGHT, marginVertical: 16 },

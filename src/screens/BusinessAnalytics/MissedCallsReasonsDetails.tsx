@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { MainLoader, StackedBarChart } from '@/components';
+import { StylesHelper } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isRequestStateLoading, missedCallsReasonsLoader } from '@/server/loaders';
-import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { setReasonsMissedCallsTypePie } from '@/store/feature/baLiteSlice';
 import {
@@ -83,7 +83,7 @@ export function MissedCallsReasonsDetails({ navigation }: ScreenProps<'MissedCal
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   top: { height: 32, marginTop: 12 },

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, Pressable, SquareCheckbox, VeltoButton, VeltoSeparator, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextCategory, ETextColor, textStyles } from '@/components/theme';
+import { EGeneralColors, ETextCategory, ETextColor, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
 export interface CallbackForm {
@@ -80,7 +79,7 @@ export function RequestCallbackView(props: RequestCallbackViewProps) {
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   content: { gap: 24, paddingTop: 24 },

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DraggableList, Page, SettingsGroup, VeltoSwitch } from '@/components';
-import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
+import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { Device } from '@/services/Device';
 import type { MainScreenWidget } from '@/services/mainScreenWidgets';
 import texts from '@/texts/catalogue';
 
@@ -41,7 +40,7 @@ export const MainScreenSettingsView = ({ widgets, onSwitch, onReorder }: MainScr
 
 const RADIUS = 12;
 /** Of the title, and with it of the lines between the rows: 65 from the screen's edge. */
-const TEXT_LEFT = 65 - (Device.isSE ? 8 : 16);
+const TEXT_LEFT = 65 - StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   row: {

@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     gap: 16,
     paddingTop: 24,
-    paddingHorizontal: Device.isSE ? 8 : 16,
+    paddingHorizontal: StylesHelper.screenSide,
     backgroundColor: EGeneralColors.white,
   },
   card: {

@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
-import { EViewColors } from '@/components/theme';
+import { EViewColors, StylesHelper } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { Device } from '@/services/Device';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getProductId } from '@/store/selectorIndex';
 import { useMissingList } from '@/store/useMissingList';
@@ -101,7 +100,7 @@ export function SchemeFormView({ navigation, form, nameTitle, editable }: Scheme
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   line: { height: 1, marginHorizontal: -side, backgroundColor: EViewColors.border },

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoTextInput, type VeltoTextInputProps } from '@/components';
 import { TImage } from '@/components/images';
-import { ETabBarColors } from '@/components/theme';
-import { Device } from '@/services/Device';
+import { ETabBarColors, StylesHelper } from '@/components/theme';
 import texts from '@/texts/catalogue';
 
 interface SearchFieldProps extends VeltoTextInputProps {
@@ -27,5 +26,5 @@ export const SearchField = ({ onClear, value, ...props }: SearchFieldProps) => (
 );
 
 const styles = StyleSheet.create({
-  place: { paddingVertical: 16, paddingHorizontal: Device.isSE ? 8 : 16 },
+  place: { paddingVertical: 16, paddingHorizontal: StylesHelper.screenSide },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, LongCards, Page, VeltoButton, VeltoSearchPanel } from '@/components';
+import { StylesHelper } from '@/components/theme';
 import type { RequestState } from '@/server/loaders';
 import type { SupportRequestSummary } from '@/server/operations/models';
-import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { SupportRequestsListItem } from './SupportRequestsListItem';
 
@@ -57,6 +57,6 @@ export const SupportRequestsListView = (props: SupportRequestsListViewProps) => 
 );
 
 const styles = StyleSheet.create({
-  create: { paddingTop: 16, paddingHorizontal: Device.isSE ? 8 : 16, paddingBottom: 8 },
+  create: { paddingTop: 16, paddingHorizontal: StylesHelper.screenSide, paddingBottom: 8 },
   list: { paddingTop: 8 },
 });

@@ -4,10 +4,10 @@ import { useDispatch, useSelector } from 'react-redux';
 import { renderCalendarFilter as CalendarFilter, type ChosenRange } from '@/blocks/Period';
 import { Dropdown } from '@/components';
 import { useIsInFront } from '@/components/hooks';
+import { StylesHelper } from '@/components/theme';
 import { isRequestStateError, outgoingQualityCallsLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { Device } from '@/services/Device';
 import { businessAnalyticsAC, employeesAC } from '@/store/actionCreatorIndex';
 import { setPeriod } from '@/store/feature/periodSlice';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
@@ -214,7 +214,7 @@ function CalendarOfScreen(props: ComponentProps<typeof CalendarFilter>) {
   return useIsInFront() && <CalendarFilter {...props} />;
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   // The chips scroll from edge to edge.

@@ -2,9 +2,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Page, Retry } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { Device } from '@/services/Device';
 import { filterScreenPeriod, getBusinessAnalyticFilters } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { calculateSubtitle } from '@/texts/format';
@@ -57,7 +56,7 @@ export function ReportPage({ title, about, onRetry, children, ...filterProps }: 
 /** Divides the parts of a report. */
 export const Band = () => <View style={styles.band} />;
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   content: { gap: 0, paddingTop: 8 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { MainLoader, StackedBarChart } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { EFontWeight, ETextColors, EViewColors, textStyles } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { getColumnLabel, getDayTitle } from '@/store/businessAnalytics/reportSelectors';
@@ -102,7 +102,7 @@ export function SeriesReport<Row extends { date: string }>(props: SeriesReportPr
   );
 }
 
-const side = Device.isSE ? 8 : 16;
+const side = StylesHelper.screenSide;
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 12 },
