@@ -9,13 +9,16 @@ export function openWalkers(platform: Platform, count: number) {
   const start = () =>
     fork(fileURLToPath(new URL('walker.ts', import.meta.url)), [platform], { serialization: 'advanced' });
   const walkers = Array.from({ length: count }, start);
-  const playOn = (walker: ChildProcess) => async (seed: number) => {
-    walker.send(seed);
+  const playOn = (walker: ChildProcess) => {
     const ended = once(walker, 'exit').then(() => {
-      throw new Error(`The process that played seed ${seed} has ended`);
+      throw new Error('The process of a phone has ended');
     });
-    const [played] = await Promise.race([once(walker, 'message'), ended]);
-    return played as Played;
+    ended.catch(() => undefined);
+    return async (seed: number) => {
+      walker.send(seed);
+      const [played] = await Promise.race([once(walker, 'message'), ended]);
+      return played as Played;
+    };
   };
   return {
     players: walkers.map(playOn),

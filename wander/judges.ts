@@ -10,8 +10,8 @@ export function judgeSight({ route, controls, overflow }: Sight): string | undef
 /** Longer than any animation and any pause between two questions to a server. */
 const LONGEST_PAUSE = 20_000;
 
-/** The sums that are offered there keep their spinners when nobody could tell what the account spends. */
-const TURNING_ON = ['PayMasterInit'];
+/** Single values there keep their spinners when their answer was lost: the offered sums, the count of numbers. */
+const TURNING_ON = ['PayMasterInit', 'ATSSettings'];
 
 /** Follows a screen that shows nothing yet until it does, or until nothing is left that it could wait for. */
 export async function judgeLoading(device: Device, sight: Sight): Promise<string | undefined> {
@@ -29,7 +29,7 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 
 /** Nothing lies behind them. */
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
-const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Подключиться снова)$/;
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Подключиться снова)$/;
 
 /** Tries every way out of a screen. */
 export async function judgeExit(device: Device): Promise<string | undefined> {
