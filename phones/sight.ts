@@ -185,7 +185,7 @@ export function lookAt(phone: Phone): Seen {
       route,
       state: `${route} ${phone.dialogs.length} ${texts.slice(0, 40).join('|')}`,
       controls,
-      isEmpty: !dialog && !contents.some(({ view, shown }) => shown.y >= top && !isInBar(view)),
+      isEmpty: !dialog && !contents.some(({ view, shown }) => shown.y + shown.h > top + 1 && !isInBar(view)),
       isTurning: open.some(({ view }) => isSpinner(view)),
       overflow: Math.max(0, Math.floor(Math.max(0, ...beside) - 1)),
     },

@@ -103,6 +103,8 @@ export async function openPhoneDevice(
       const button = (await look()).controls.findLast(({ name, isOff }) => name === 'Назад' && !isOff);
       if (dialog) phone.send(dialog, 'topAccessibilityEscape', {});
       else if (button) targetOf(button).press();
+      // What is seen above a tall player closes it.
+      else seen.pressAt(160, 10);
     },
     restart,
     takePicture: async (path) => {

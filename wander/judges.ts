@@ -31,21 +31,29 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
 const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Подключиться снова)$/;
 
+function findExits({ controls }: Sight) {
+  const usable = controls.filter(({ isOff }) => !isOff);
+  // The tabs of the application come last, and the last of them is seldom the one that is open.
+  const tabs = usable.filter(({ role }) => role === 'tab').reverse();
+  return [...usable.filter(({ name }) => WAY_OUT.test(name)), ...tabs].slice(0, 3);
+}
+
 /** Tries every way out of a screen. */
 export async function judgeExit(device: Device): Promise<string | undefined> {
   // What the last step began comes to its end.
   await device.pass(1000);
-  const sight = await device.look();
+  let sight = await device.look();
   if (FIRST_SCREENS.includes(sight.route)) return;
+  if (!findExits(sight).length) {
+    await device.scroll(2000);
+    await device.pass(1000);
+    sight = await device.look();
+  }
   const isLeft = async () => {
     await device.pass(1000);
     return (await device.look()).state !== sight.state;
   };
-  const controls = sight.controls.filter(({ isOff }) => !isOff);
-  // The tabs of the application come last, and the last of them is seldom the one that is open.
-  const tabs = controls.filter(({ role }) => role === 'tab').reverse();
-  const exits = [...controls.filter(({ name }) => WAY_OUT.test(name)), ...tabs];
-  for (const exit of exits.slice(0, 3)) {
+  for (const exit of findExits(sight)) {
     await device.press(exit);
     if (await isLeft()) return;
   }
