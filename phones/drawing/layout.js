@@ -168,8 +168,10 @@ export const createLayout = (
       node.setWidthPercent(100);
       node.setHeightPercent(100);
     }
+    // Another view has the same tag when the application was started anew.
+    const covered = view.name === 'RNCSafeAreaView' ? safe.get(view.tag) : undefined;
     for (const side of ['Top', 'Bottom']) {
-      const inset = safe.get(view.tag)?.[side];
+      const inset = covered?.[side];
       const own = Number(props[`padding${side}`] ?? props.paddingVertical ?? props.padding) || 0;
       if (inset) node.setPadding(edgeOf(side), inset + own);
     }
