@@ -40,7 +40,7 @@ const isControl = (view: View) =>
   (view.props.accessible !== false && (PRESSABLE.test(roleOf(view)) || Boolean(view.props.onClick)));
 const isScroll = ({ name }: View) => /ScrollView$/.test(name);
 const isScrollingSideways = (view: View) => {
-  const [content] = isScroll(view) ? (view.placed ?? []) : [];
+  const content = isScroll(view) ? view.placed?.at(-1) : undefined;
   return content !== undefined && (content.box?.w ?? 0) > (view.box?.w ?? 0) + 1;
 };
 const isSpinner = (view: View) =>
