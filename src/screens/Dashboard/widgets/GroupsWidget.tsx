@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { GroupMainIcon } from '@/components/icons';
@@ -23,8 +24,11 @@ export function GroupsWidget({ widget }: ShortListCard) {
       dispatch(employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }));
   });
   const isAsked = useLoadInFront({ about: productId, delay: DELAY, load });
-  // Other screens read groups by the same loader: without rows its success is theirs.
+  // Other screens read groups by the same loader: without rows its success is theirs, and hides how this card's went.
   const isOthers = !groups && requestState === RequestState.success;
+  useEffect(() => {
+    if (isAsked && isOthers) load();
+  }, [isAsked, isOthers, load]);
 
   return (
     <ShortList

@@ -2,11 +2,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { list } from '@/services/mainScreenWidgets';
-import { productAC } from '@/store/actionCreatorIndex';
-import { getProducts } from '@/store/selectorIndex';
+import { employeesAC, productAC } from '@/store/actionCreatorIndex';
+import { getProductId, getProducts } from '@/store/selectorIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { CallsFc } from './CallsFc';
+import { GroupsWidget } from './GroupsWidget';
 import { SchemesWidget } from './SchemesWidget';
 
 const patient = { timeout: 10_000 };
@@ -36,4 +37,16 @@ it('shows no totals of another period when the chosen one’s report fails', asy
   fireEvent.click(await screen.findByText('Неделя'));
   await screen.findByRole('button', { name: /Попробовать снова/ }, patient);
   expect(getAccepted()).toBe('Принятые');
+}, 30_000);
+
+it('reads the groups when another screen has read its own over the failure of the card', async () => {
+  const { store, operator, signIn, chooseProduct, dispatch, getState } = await startTestStore();
+  await signIn();
+  await chooseProduct();
+  operator.faults.set({ on: 'groupsPaginate', answer: 503 });
+  renderInApp(<GroupsWidget widget={list[4]} />, { store });
+  await screen.findByRole('button', { name: /Попробовать снова/ }, patient);
+  operator.faults.clear();
+  dispatch(employeesAC.getGroups({ productId: getProductId(getState()) ?? '', isList: true }));
+  await screen.findByText('Продажи', undefined, patient);
 }, 30_000);
