@@ -23,7 +23,8 @@ function PlayedLine() {
 
 /** One line under the list. */
 export function MiniPlayer({ onOpen, ...props }: PlayerProps & { onOpen: () => void }) {
-  const { isPlaying, onPlay, onPause } = props.controls;
+  const { record, controls } = props;
+  const { isPlaying, onPlay, onPause } = controls;
   return (
     <View style={styles.player}>
       <PlayedLine />
@@ -34,7 +35,8 @@ export function MiniPlayer({ onOpen, ...props }: PlayerProps & { onOpen: () => v
             numberOfLines={1}
             style={styles.text}
           >
-            {props.record.title}
+            {/* A caller who hides his number has no title. */}
+            {record.title || record.listSubTitle}
           </VeltoText>
         </Pressable>
         <TranscriptsIcon {...props} />
