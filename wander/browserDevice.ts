@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
@@ -10,26 +11,20 @@ const START = Date.parse('2026-06-10T09:00:00Z');
 const ENDLESS = ['document', 'eventsource', 'media', 'websocket'];
 /** The browser's own lines about a failed request, and about another application that a second press would start. */
 const BROWSERS_OWN = /^Failed to load resource|^Not allowed to launch/;
-const PHOTO = { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('photo') };
+/** One grey point. */
+const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGNoAAAAggCBd81ytgAAAABJRU5ErkJggg==';
+const PHOTO = { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from(PIXEL, 'base64') };
 
+/** Stands for a function on its way into the page. */
+const CALLBACK = 'a callback';
 const LONGEST_WORK = 30_000;
+const CONNECTIONS_BUSY = 500;
+/** Time passes by steps of this length: what a screen begins after a pause has its turn in between. */
+const FRAME = 250;
 
-/** A page that works without end, or a request that ends nowhere, ends the walk. */
-const inTime = async <T>(work: Promise<T>, tell: () => string): Promise<T> => {
-  let timer: NodeJS.Timeout | undefined;
-  const end = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new Error(tell())), LONGEST_WORK);
-  });
-  try {
-    return await Promise.race([work, end]);
-  } finally {
-    clearTimeout(timer);
-  }
-};
-
-/** A page may load itself anew. */
+/** A page may load itself anew, and one that it has opened is closed at once. */
 const forgiveLeaving = (error: Error) => {
-  if (!/context was destroyed|navigation/.test(error.message)) throw error;
+  if (!/context was destroyed|navigation|has been closed/.test(error.message)) throw error;
 };
 
 /** Nothing outside of this machine can be reached. */
@@ -38,7 +33,7 @@ const ALONE = '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1';
 export const openBrowser = () =>
   chromium.launch({
     executablePath: process.env.BROWSER_PATH ?? '/usr/bin/chromium',
-    args: [ALONE, '--disable-frame-rate-limit', '--disable-gpu-vsync'],
+    args: [ALONE],
   });
 
 /**
@@ -85,91 +80,66 @@ export async function openBrowserDevice(
   page.on('popup', (popup) => popup.close());
 
   const underWay = new Set<Request>();
-  let requests = 0;
-
   const end = (request: Request) => {
     underWay.delete(request);
     wake();
   };
   page.on('request', (request) => {
-    if (ENDLESS.includes(request.resourceType())) return;
-    underWay.add(request);
-    requests++;
+    if (!ENDLESS.includes(request.resourceType())) underWay.add(request);
   });
   page.on('requestfinished', end);
   page.on('requestfailed', end);
-  const session = await context.newCDPSession(page);
-  const letPass = async (budget: number, first?: { initialVirtualTime: number }) => {
-    const end = new Promise((done) => session.once('Emulation.virtualTimeBudgetExpired', done));
-    await session.send('Emulation.setVirtualTimePolicy', { policy: 'advance', budget, ...first });
-    await inTime(end, () => 'The page is busy without end');
-  };
-  /** Much of a page's work is only done while its clock goes. */
-  const during = async <T>(work: Promise<T>): Promise<T> => {
-    let isDone = false;
-    const note = () => {
-      isDone = true;
-    };
-    work.then(note, note);
-    const end = Date.now() + LONGEST_WORK;
-    for (; !isDone; passed++) {
-      await letPass(1);
-      if (Date.now() > end) throw new Error(`Without end: ${[...underWay].map((request) => request.url())}`);
-    }
-    return work;
-  };
-  /** Until only answers that are held back are still to come. */
-  const answers = async () => {
-    while (underWay.size > held.length) {
-      const next = new Promise<void>((done) => {
-        wake = done;
-      });
-      await during(next);
-    }
-  };
-  /** Animations take their next step, and what follows from it or from an answer is drawn. */
+
+  /** React and the store have done what they can do at once. */
   const draw = () =>
-    during(
-      page.evaluate(
-        () =>
-          new Promise<void>((done) => {
+    page
+      .evaluate(async () => {
+        for (let round = 0; round < 3; round++) {
+          await new Promise<void>((done) => {
             const channel = new MessageChannel();
             channel.port1.onmessage = () => done();
-            requestAnimationFrame(() => channel.port2.postMessage(null));
-          }),
-      ),
-    ).catch(forgiveLeaving);
-  /** Whatever can happen without more time has happened. */
-  const settle = async () => {
-    let asked: number;
-    do {
-      await answers();
-      asked = requests;
+            channel.port2.postMessage(null);
+          });
+        }
+      })
+      .catch(forgiveLeaving);
+  /** Until only answers that are held back are still to come. */
+  const answers = async () => {
+    await draw();
+    while (underWay.size > held.length) {
+      const isHeldUp = await Promise.race([
+        new Promise<false>((done) => {
+          wake = () => done(false);
+        }),
+        // A browser keeps further requests to the same server back until others have been answered.
+        delay(held.length ? CONNECTIONS_BUSY : LONGEST_WORK, true, { ref: false }),
+      ]);
+      if (isHeldUp && held.length) return;
+      if (isHeldUp) throw new Error(`Without end: ${[...underWay].map((request) => request.url())}`);
       await draw();
-    } while (asked !== requests);
+    }
   };
   const pass = async (milliseconds: number) => {
     const end = passed + milliseconds;
+    await answers();
     while (passed < end) {
-      await settle();
-      const next = Math.min(end, passed + 1000, ...held.map(({ until }) => until));
-      await letPass(Math.max(next - passed, 1));
-      passed = next;
+      const next = Math.min(end, passed + FRAME, ...held.map(({ until }) => until));
+      await page.clock.fastForward(Math.max(next - passed, 1)).catch(forgiveLeaving);
+      passed = Math.max(next, passed + 1);
       const due = held.filter(({ until }) => until <= passed);
       held = held.filter(({ until }) => until > passed);
       for (const { answer } of due) answer();
+      await answers();
     }
-    await settle();
   };
   const load = async (request: () => Promise<unknown>) => {
-    const loaded = page.waitForEvent('domcontentloaded');
     await request();
-    await during(loaded);
     await pass(3000);
   };
-  const open = () => load(() => page.goto(server.url, { waitUntil: 'commit' }));
+  const open = () => load(() => page.goto(server.url, { waitUntil: 'domcontentloaded' }));
 
-  await letPass(1, { initialVirtualTime: START / 1000 });
+  await page.clock.install({ time: START - 60_000 });
+  await page.clock.pauseAt(START);
   await open();
   return {
     errors,
@@ -178,19 +148,19 @@ export async function openBrowserDevice(
     look: async () => {
       const sight = await page.evaluate(look).catch(forgiveLeaving);
       if (sight) return sight;
-      await during(page.waitForLoadState('domcontentloaded'));
+      await page.waitForLoadState('domcontentloaded');
       await pass(3000);
       return page.evaluate(look);
     },
-    press: ({ x, y }, times = 1) => during(page.mouse.click(x, y, { clickCount: times })),
+    press: ({ x, y }, times = 1) => page.mouse.click(x, y, { clickCount: times }),
     type: async ({ x, y }, text) => {
-      await during(page.mouse.click(x, y, { clickCount: 3 }));
-      await during(page.keyboard.insertText(text.replace(/\n$/, '')));
-      if (text.endsWith('\n')) await during(page.keyboard.press('Enter'));
+      await page.mouse.click(x, y, { clickCount: 3 });
+      await page.keyboard.insertText(text.replace(/\n$/, ''));
+      if (text.endsWith('\n')) await page.keyboard.press('Enter');
     },
     scroll: async (distance) => {
-      await during(page.mouse.move(160, height / 2));
-      await during(page.mouse.wheel(0, distance));
+      await page.mouse.move(160, height / 2);
+      await page.mouse.wheel(0, distance);
     },
     back: async () => {
       const isFirst = await page.evaluate(() => !window.history.state?.backSteps);
@@ -200,7 +170,17 @@ export async function openBrowserDevice(
       }
       if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
     },
-    restart: () => load(() => page.reload({ waitUntil: 'commit' })),
+    openByName: async ({ route, params }) => {
+      const hold = (_key: string, value: unknown) => (typeof value === 'function' ? CALLBACK : value);
+      await page.evaluate(
+        ({ name, text, callback }) => {
+          const given = text && JSON.parse(text, (_, value) => (value === callback ? () => {} : value));
+          (window as unknown as { openByName: (...args: unknown[]) => void }).openByName(name, given);
+        },
+        { name: route, text: JSON.stringify(params, hold), callback: CALLBACK },
+      );
+    },
+    restart: () => load(() => page.reload({ waitUntil: 'domcontentloaded' })),
     takePicture: async (path) => {
       await page.screenshot({ path });
     },

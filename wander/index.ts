@@ -3,6 +3,7 @@ import { parseArgs } from 'node:util';
 import { isStack, type RouteTable, routeTable } from '@/navigation/routeTable';
 import { openWalkers } from '../phones/walkers';
 import { openBrowser, openBrowserDevice } from './browserDevice';
+import { type Named, openedByName } from './byName';
 import { type DeviceOptions, type Played, play } from './play';
 
 /** Of the first faults all steps are told, of the others only the last ones. */
@@ -34,7 +35,7 @@ const allRoutes = (table: RouteTable) =>
 
 interface Players {
   /** Each plays one seed after the other. */
-  players: ((seed: number) => Promise<Played>)[];
+  players: ((seed: number, begin?: Named) => Promise<Played>)[];
   close: () => Promise<unknown>;
 }
 
@@ -42,10 +43,15 @@ async function openPlayers(count: number): Promise<Players> {
   const { phone } = values;
   if (phone === 'android' || phone === 'ios') return openWalkers(phone, count);
   if (phone) throw new Error('--phone takes "android" or "ios"');
-  const browser = await openBrowser();
-  const open = (options: DeviceOptions) => openBrowserDevice(browser, options);
-  const playInBrowser = (seed: number) => play(seed, { open, name: 'seed' });
-  return { players: Array.from({ length: count }, () => playInBrowser), close: () => browser.close() };
+  // One browser draws all its pages with one hand.
+  const browsers = await Promise.all(Array.from({ length: count }, openBrowser));
+  return {
+    players: browsers.map((browser) => {
+      const open = (options: DeviceOptions) => openBrowserDevice(browser, options);
+      return (seed: number, begin?: Named) => play(seed, { open, name: 'seed', begin });
+    }),
+    close: () => Promise.all(browsers.map((browser) => browser.close())),
+  };
 }
 
 async function main() {
@@ -58,23 +64,33 @@ async function main() {
   let failed = 0;
   let next = from;
 
-  const playOn = async (playSeed: Players['players'][number]) => {
-    while (next < from + seeds) {
-      const played = await playSeed(next++);
-      steps += played.steps.length;
-      for (const route of played.routes) reached.add(route);
-      if (!played.fault) continue;
+  const playOne = async (playSeed: Players['players'][number], seed: number, begin?: Named) => {
+    const played = await playSeed(seed, begin);
+    steps += played.steps.length;
+    if (played.fault) {
       failed++;
       const told = values.steps ? played.steps : played.steps.slice(-LAST_STEPS);
-      console.log(
-        `\nSeed ${played.seed} (${played.login}): ${played.fault}\n${told.join('\n')}\n${played.picture}`,
-      );
+      console.log(`\nSeed ${seed} (${played.login}): ${played.fault}\n${told.join('\n')}\n${played.picture}`);
+    }
+    return played.routes;
+  };
+  const playOn = async (playSeed: Players['players'][number]) => {
+    while (next < from + seeds) {
+      for (const route of await playOne(playSeed, next++)) reached.add(route);
     }
   };
   await Promise.all(players.map(playOn));
+
+  const opened = new Set<string>();
+  const closed = values.phone ? [] : openedByName.filter(({ route }) => !reached.has(route));
+  for (const [at, begin] of closed.entries()) {
+    for (const route of await playOne(players[0], from + at, begin))
+      if (!reached.has(route)) opened.add(route);
+  }
   await close();
 
-  const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route));
+  if (opened.size) console.log(`\nOpened by name only: ${[...opened].join(', ')}`);
+  const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route) && !opened.has(route));
   if (missing.length) console.log(`\nNever reached: ${missing.join(', ')}`);
   const seconds = Math.round((Date.now() - begun) / 1000);
   console.log(`\n${seeds} seeds, ${failed} failed, ${steps} steps in ${seconds} s`);

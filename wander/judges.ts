@@ -29,7 +29,7 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 
 /** Nothing lies behind them. */
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
-const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Подключиться снова)$/;
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Подключиться снова|Ок)$/;
 
 function findExits({ controls }: Sight) {
   const usable = controls.filter(({ isOff }) => !isOff);

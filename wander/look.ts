@@ -99,6 +99,8 @@ export function look(): Sight {
       }
     };
     const key = Object.keys(root ?? {}).find((name) => name.startsWith('__reactContainer'));
-    return (key && findNavigation(root[key])?.getCurrentRoute()?.name) ?? '';
+    const navigation = key && findNavigation(root[key]);
+    Object.assign(window, { openByName: navigation?.navigate });
+    return navigation?.getCurrentRoute()?.name ?? '';
   }
 }

@@ -1,7 +1,8 @@
 import { mkdirSync } from 'node:fs';
 import { signIns } from '../operator/signIns';
+import type { Named } from './byName';
 import type { Device } from './sight';
-import { type Walk, walk } from './walk';
+import { NOBODY, type Walk, walk } from './walk';
 import { Weather } from './weather';
 
 const FOLDER = 'build/wander';
@@ -31,15 +32,20 @@ interface PlayOptions {
   /** Names the picture, beside the seed. */
   name: string;
   length?: number;
+  begin?: Named;
 }
 
 /** Walks through the application. The same seed walks the same way. */
-export async function play(seed: number, { open, name, length = 200 }: PlayOptions): Promise<Played> {
-  const { login } = signIns[seed % signIns.length];
+export async function play(seed: number, { open, name, length = 200, begin }: PlayOptions): Promise<Played> {
+  const isTestBuild = seed % 4 === 0;
+  // Test builds offer the sign-up of a new company on their first screen.
+  const known = begin ? signIns[0] : signIns[seed % signIns.length];
+  const login = seed % 8 === 0 && !begin ? NOBODY : known.login;
   const weather = new Weather(seed);
-  const device = await open({ seed, height: seed % 2 ? 568 : 844, isTestBuild: seed % 4 === 0, weather });
+  const device = await open({ seed, height: seed % 2 ? 568 : 844, isTestBuild, weather });
   try {
-    const walked = await walk(device, { seed, login, length, onSignedIn: () => weather.worsen(0.1) });
+    const onSignedIn = () => weather.worsen(0.1);
+    const walked = await walk(device, { seed, login, length, onSignedIn, begin });
     const picture = walked.fault && `${FOLDER}/${name}-${seed}.png`;
     if (picture) {
       mkdirSync(FOLDER, { recursive: true });

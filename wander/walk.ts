@@ -1,4 +1,5 @@
 import { createRandom } from '../operator/random';
+import type { Named } from './byName';
 import { judgeExit, judgeLoading, judgeSight } from './judges';
 import type { Device, Sight } from './sight';
 import { findWayIn, type Step, Wanderer } from './steps';
@@ -11,18 +12,26 @@ export interface Walk {
   fault?: string;
 }
 
+/** Walks where nobody has to sign in. */
+export const NOBODY = 'nobody';
+
 interface Options {
   seed: number;
   login: string;
   length: number;
   onSignedIn: () => void;
+  /** Where the walk begins after the sign-in. */
+  begin?: Named;
 }
 
 /** The first steps lead to the sign-in, if it succeeds. */
 const WAY_IN = 6;
 
 /** Walks through the application until something is wrong or the steps are used up. */
-export async function walk(device: Device, { seed, login, length, onSignedIn }: Options): Promise<Walk> {
+export async function walk(
+  device: Device,
+  { seed, login, length, onSignedIn, begin }: Options,
+): Promise<Walk> {
   const random = createRandom(seed);
   const wanderer = new Wanderer(random);
   const steps: string[] = [];
@@ -39,12 +48,29 @@ export async function walk(device: Device, { seed, login, length, onSignedIn }: 
     await act(device);
   };
 
+  const open = async (screen: Named, { controls }: Sight) => {
+    steps.push(`${screen.route}: opened by its name`);
+    // The tabs take no presses in the first seconds.
+    await device.pass(4000);
+    const tab = controls.find(({ role, name }) => role === 'tab' && name === screen.tab);
+    if (tab) await device.press(tab);
+    await device.pass(3000);
+    await device.openByName?.(screen);
+    await device.pass(3000);
+  };
+
   const wander = async () => {
     let sight = await device.look();
     for (let count = 0; count < length; count++) {
-      if (sight.route === 'Dashboard' && !routes.has('Dashboard')) onSignedIn();
+      if (sight.route === 'Dashboard' && !routes.has('Dashboard')) {
+        onSignedIn();
+        if (begin) {
+          await open(begin, sight);
+          sight = await device.look();
+        }
+      }
       routes.add(sight.route);
-      const wayIn = findWayIn(sight, login);
+      const wayIn = login === NOBODY ? [] : findWayIn(sight, login);
       const isOnWayIn = wayIn.length > 0 && (count < WAY_IN || random.chance(0.3));
       for (const step of isOnWayIn ? wayIn : [wanderer.choose(sight)]) await go(step, sight);
       await device.pass(random.pick([50, 300, 1000, 1000, 3500]));
