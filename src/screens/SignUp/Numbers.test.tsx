@@ -51,8 +51,11 @@ it('makes one customer, however often the user comes back to his plan', async ()
   press('Далее');
   press('Далее');
   await waitFor(() => expect(navigated).toHaveLength(1));
-  press('Далее');
-  expect(navigated).toHaveLength(2);
+  // The button takes presses again a moment after the step forward.
+  await waitFor(() => {
+    press('Далее');
+    expect(navigated).toHaveLength(2);
+  });
   expect(sent('registrationCreateCustomer')).toHaveLength(2);
 });
 
