@@ -1,13 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import {
-  EAlert,
-  PageScroll,
-  VeltoBottomSheet,
-  type VeltoBottomSheetHandle,
-  VeltoButton,
-  VeltoImage,
-} from '@/components';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { EAlert, VeltoBottomSheet, type VeltoBottomSheetHandle, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -56,7 +49,7 @@ export function WhatsNew() {
         <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>
           {`${version} ${appVersion}`}
         </VeltoText>
-        <PageScroll contentStyle={styles.list}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.list}>
           {entries.map(({ text, icon }) => (
             <View key={text} style={styles.entry}>
               <View style={styles.icon}>
@@ -65,7 +58,7 @@ export function WhatsNew() {
               <VeltoText style={styles.text}>{text.trim()}</VeltoText>
             </View>
           ))}
-        </PageScroll>
+        </ScrollView>
         <VeltoButton title={goOn} onPress={close} />
       </View>
     </VeltoBottomSheet>
@@ -74,7 +67,9 @@ export function WhatsNew() {
 
 const styles = StyleSheet.create({
   sheet: { padding: 16, paddingTop: 32 },
-  list: { paddingHorizontal: 0 },
+  // The sheet is as high as its texts, up to a limit.
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  list: { gap: 16, paddingTop: 16, paddingBottom: 24 },
   entry: { gap: 10 },
   icon: { width: 24, height: 24 },
   text: textStyles.paragraph,
