@@ -106,9 +106,14 @@ const send =
   (action$, state$) => {
     const getOptions = readOnce(toOptions);
     const answer = answerTo(action$, state$);
+    const toRequest = (action: ActionOfType<T>) =>
+      [getOptions(action, state$.value)]
+        .flat()
+        .map((options) => options?.query)
+        .join();
     const request$ = action$.pipe(
       ofAction(type),
-      withoutDoubleTaps(() => state$.value),
+      withoutDoubleTaps(() => state$.value, toRequest),
       map((action): Request => ({ action, options: getOptions(action, state$.value) })),
       share(),
     );

@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { paymentsAC } from './actionCreatorIndex';
-import { getLoadersRequestState } from './selectorIndex';
+import { accountAC, paymentsAC, productAC } from './actionCreatorIndex';
+import { getLoadersRequestState, getProducts } from './selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 
@@ -41,4 +41,14 @@ it('a second tap while the first waits for a new token adds nothing to it', asyn
 
   // The refused try, and the one that was let in.
   expect(sent('promisedPaymentRegister')).toHaveLength(2);
+});
+
+it('the same order for another exchange is no double tap', async () => {
+  const sent = watchRequests(app);
+  const loader = new Loader(ILoaderName.EnableBlackWhiteList);
+  app.operator.faults.set({ on: 'enableBlackWhiteList', delay: 300 });
+  app.dispatch(accountAC.enableBlackWhiteListStart(loader));
+  app.dispatch(productAC.setProduct(getProducts(app.getState())?.[1] ?? null));
+  app.dispatch(accountAC.enableBlackWhiteListStart(loader));
+  await app.until(() => sent('enableBlackWhiteList').length > 1);
 });
