@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useWindowSize } from '@/platform/windowSize';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
@@ -47,9 +47,11 @@ export function VeltoHint({
 
   if (target && !visible) setTarget(undefined);
   if (!target) return null;
-  // A target low on the screen leaves no room below: the bubble then stands above it.
-  const isAbove = target.bottom + GAP + height > target.hostHeight;
-  const boxTop = isAbove ? target.top - GAP - height : target.bottom + GAP;
+  // A target low on the screen leaves no room below: the bubble then stands above it. A text longer than both scrolls.
+  const above = target.top - 2 * GAP;
+  const below = target.hostHeight - target.bottom - 2 * GAP;
+  const isAbove = height > below && above > below;
+  const boxTop = isAbove ? target.top - GAP - Math.min(height, above) : target.bottom + GAP;
   const arrowTop = isAbove ? target.top - ARROW - GAP / 2 : target.bottom + GAP / 2;
   return (
     <DialogLayer visible isTransparent onRequestClose={onRequestClose}>
@@ -59,11 +61,12 @@ export function VeltoHint({
         onPress={onRequestClose}
         style={StyleSheet.absoluteFill}
       />
-      <View
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.box, { top: boxTop }]}
-      >
-        <Text style={styles.text}>{text}</Text>
+      <View style={[styles.box, { top: boxTop, maxHeight: isAbove ? above : below }]}>
+        <ScrollView style={styles.scroll}>
+          <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        </ScrollView>
       </View>
       <View style={[styles.arrow, { top: arrowTop, left: target.left + cursorPositionLeftCorrection }]} />
     </DialogLayer>
@@ -77,7 +80,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: margin,
     right: margin,
-    padding: margin,
     borderRadius: 8,
     backgroundColor: EGeneralColors.white,
     elevation: 8,
@@ -86,6 +88,8 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.3,
     shadowRadius: 12,
   },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { padding: margin },
   text: { fontSize: 15, lineHeight: 25, color: ETextColors.hint },
   arrow: {
     position: 'absolute',
