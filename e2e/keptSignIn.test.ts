@@ -60,7 +60,8 @@ test('without a connection everything waits below one button', async () => {
   faults.set({ on: '*', answer: 'dropped' });
   await sendPassword(page, 'demo');
   await connectAgain(page).click();
-  await connectAgain(page).waitFor();
+  // It takes the focus once the try has failed.
+  await expect.poll(() => connectAgain(page).isEnabled()).toBe(true);
   await page.keyboard.press('Tab');
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Подключиться снова');
   // Nor does a screen reader find the form below.
