@@ -352,9 +352,9 @@ async function walkThroughDialogs(page: Page) {
     // A hint measures what it points at before it opens.
     await page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done))));
     if ((await dialog.count()) === 0) continue;
-    // Half faded in, its texts are too pale.
+    // While it fades in, and while an earlier press's toast fades out, texts are too pale.
     await page.waitForTimeout(400);
-    expect(await findViolations(page)).toEqual([]);
+    await expect.poll(() => findViolations(page), { timeout: 5000 }).toEqual([]);
     await page.keyboard.press('Escape');
     await dialog.waitFor({ state: 'detached' });
     expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);
