@@ -346,9 +346,14 @@ async function walkThroughDialogs(page: Page) {
   const dialog = page.getByRole('dialog');
   for (let index = 0; index < (await buttons.count()); index++) {
     // What a press folds away would make the next button the one of this number.
-    const opener = await buttons.nth(index).elementHandle();
+    const press = async () => {
+      const button = await buttons.nth(index).elementHandle();
+      await button?.press('Enter');
+      return button;
+    };
+    // A list that goes on loading may draw its rows anew just then.
+    const opener = await press().catch(press);
     if (!opener) continue;
-    await opener.press('Enter');
     // A hint measures what it points at before it opens.
     await page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done))));
     if ((await dialog.count()) === 0) continue;
