@@ -10,13 +10,13 @@ export function judgeSight({ route, controls, overflow }: Sight): string | undef
 /** Longer than any animation and any pause between two questions to a server. */
 const LONGEST_PAUSE = 20_000;
 
-/** Single values there keep their spinners when their answer was lost: the offered sums, the count of numbers. */
-const TURNING_ON = ['PayMasterInit', 'ATSSettings'];
+/** The count of numbers there keeps its spinner when its answer was lost. */
+const TURNING_ON = 'ATSSettings';
 
 /** Follows a screen that shows nothing yet until it does, or until nothing is left that it could wait for. */
 export async function judgeLoading(device: Device, sight: Sight): Promise<string | undefined> {
   let idle = 0;
-  if (TURNING_ON.includes(sight.route) && !sight.isEmpty) return;
+  if (sight.route === TURNING_ON && !sight.isEmpty) return;
   for (let now = sight; now.isTurning || now.isEmpty; now = await device.look()) {
     if (device.isWaiting()) return;
     if (idle >= LONGEST_PAUSE) {
