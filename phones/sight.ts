@@ -99,10 +99,11 @@ const findNavigation = (first: Fiber): Fiber => {
     if (below) return below;
   }
 };
-function findRoute([view]: View[]): string {
+/** What moves the application from screen to screen. */
+export function navigationOf([view]: View[]) {
   let fiber: Fiber = view?.handle;
   while (fiber?.return) fiber = fiber.return;
-  return findNavigation(fiber?.stateNode?.current?.child)?.getCurrentRoute()?.name ?? '';
+  return findNavigation(fiber?.stateNode?.current?.child);
 }
 
 /** What somebody who holds the phone sees, and what he can press. */
@@ -178,7 +179,7 @@ export function lookAt(phone: Phone): Seen {
   const beside = contents
     .filter(({ isSideways }) => !isSideways)
     .map(({ view: { box = NOTHING } }) => Math.max(box.x + box.w - width, -box.x));
-  const route = findRoute(phone.views);
+  const route = navigationOf(phone.views)?.getCurrentRoute()?.name ?? '';
 
   return {
     sight: {

@@ -1,8 +1,10 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { fileURLToPath } from 'node:url';
+import type { Named } from '../wander/byName';
 import type { Played } from '../wander/play';
 import type { Platform } from './build';
+import type { Order } from './walker';
 
 /** Phones that walk at the same time, each in a process of its own: a script leaves no time to another. */
 export function openWalkers(platform: Platform, count: number) {
@@ -14,8 +16,8 @@ export function openWalkers(platform: Platform, count: number) {
       throw new Error('The process of a phone has ended');
     });
     ended.catch(() => undefined);
-    return async (seed: number) => {
-      walker.send(seed);
+    return async (seed: number, begin?: Named) => {
+      walker.send({ seed, begin: begin?.route } satisfies Order);
       const [played] = await Promise.race([once(walker, 'message'), ended]);
       return played as Played;
     };

@@ -1,5 +1,6 @@
 import { createOperator } from '../operator/operator';
 import { createRandom, seedOf } from '../operator/random';
+import type { Named } from '../wander/byName';
 import { type DeviceOptions, type DrawnDevice, play } from '../wander/play';
 import type { Sight } from '../wander/sight';
 import { getBuild, type Platform } from './build';
@@ -8,7 +9,7 @@ import { loadLayout } from './layout';
 import { type Phone, startPhone } from './phone';
 import { drawPicture } from './picture';
 import { visible } from './screen';
-import { lookAt, type Seen, targetOf } from './sight';
+import { lookAt, navigationOf, type Seen, targetOf } from './sight';
 
 /** The first screens ignore presses for a while. */
 const START_UP = 3500;
@@ -106,6 +107,7 @@ export async function openPhoneDevice(
       // What is seen above a tall player closes it.
       else seen.pressAt(160, 10);
     },
+    openByName: async ({ route, params }) => navigationOf(phone.views)?.navigate(route, params),
     restart,
     takePicture: async (path) => {
       await drawPicture(phone, path);
@@ -118,5 +120,5 @@ export async function openPhoneDevice(
 }
 
 /** Walks at random through the application on a phone. */
-export const wander = (platform: Platform, seed: number, length?: number) =>
-  play(seed, { open: (options) => openPhoneDevice(platform, options), name: platform, length });
+export const wander = (platform: Platform, seed: number, options: { length?: number; begin?: Named } = {}) =>
+  play(seed, { open: (device) => openPhoneDevice(platform, device), name: platform, ...options });

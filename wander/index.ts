@@ -82,7 +82,7 @@ async function main() {
   await Promise.all(players.map(playOn));
 
   const opened = new Set<string>();
-  const closed = values.phone ? [] : openedByName.filter(({ route }) => !reached.has(route));
+  const closed = openedByName.filter(({ route }) => !reached.has(route));
   for (const [at, begin] of closed.entries()) {
     for (const route of await playOne(players[0], from + at, begin))
       if (!reached.has(route)) opened.add(route);

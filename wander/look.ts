@@ -4,15 +4,30 @@ import type { Control, Sight } from './sight';
 export function look(): Sight {
   const { innerWidth: width, innerHeight: height } = window;
 
-  const findPlace = (element: Element) => {
+  /** The pages within the application's own, as the one where a payment is made. */
+  function findPages() {
+    return [...document.querySelectorAll('iframe')].flatMap((frame) =>
+      frame.contentDocument && isSeen(frame) ? frame.contentDocument : [],
+    );
+  }
+
+  function findPlace(element: Element) {
+    const page = element.ownerDocument;
+    const frame = page.defaultView?.frameElement?.getBoundingClientRect();
     const { left, right, top, bottom } = element.getBoundingClientRect();
     const x = (Math.max(left, 0) + Math.min(right, width)) / 2;
     const y = (Math.max(top, 0) + Math.min(bottom, height)) / 2;
     const isInView =
       right - left > 1 && bottom - top > 1 && right > 1 && left < width && bottom > 1 && top < height;
-    const uppermost = isInView ? document.elementFromPoint(x, y) : null;
-    return uppermost && { x: Math.round(x), y: Math.round(y), uppermost };
-  };
+    const uppermost = isInView ? page.elementFromPoint(x, y) : null;
+    return (
+      uppermost && {
+        x: Math.round(x + (frame?.left ?? 0)),
+        y: Math.round(y + (frame?.top ?? 0)),
+        uppermost,
+      }
+    );
+  }
 
   const nameOf = (element: Element): string => {
     const label = element.getAttribute('aria-labelledby');
@@ -35,29 +50,31 @@ export function look(): Sight {
     ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'slider', 'option', 'menuitem']
       .map((role) => `[role=${role}]`)
       .join();
-  const controls = [...document.querySelectorAll(pressable)].flatMap((element): Control[] => {
-    const place = findPlace(element);
-    if (!place || !element.contains(place.uppermost)) return [];
-    const role = element.getAttribute('role') ?? element.localName;
-    const isTyped = element.matches(
-      'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=file])',
-    );
-    return [
-      {
-        role,
-        name: nameOf(element),
-        x: place.x,
-        y: place.y,
-        isField: isTyped && role !== 'switch',
-        isOff: element.matches(':disabled, [aria-disabled=true]'),
-      },
-    ];
-  });
+  const findControls = (page: Document): Control[] =>
+    [...page.querySelectorAll(pressable)].flatMap((element): Control[] => {
+      const place = findPlace(element);
+      if (!place || !element.contains(place.uppermost)) return [];
+      const role = element.getAttribute('role') ?? element.localName;
+      const isTyped = element.matches(
+        'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=file])',
+      );
+      return [
+        {
+          role,
+          name: nameOf(element),
+          x: place.x,
+          y: place.y,
+          isField: isTyped && role !== 'switch',
+          isOff: element.matches(':disabled, [aria-disabled=true]'),
+        },
+      ];
+    });
+  const controls = [document, ...findPages()].flatMap(findControls);
 
-  const isSeen = (element: Element) => {
+  function isSeen(element: Element) {
     const place = findPlace(element);
     return place !== null && (element.contains(place.uppermost) || place.uppermost.contains(element));
-  };
+  }
   const headings = [...document.querySelectorAll('h1')].filter(isSeen);
   const top = Math.max(0, ...headings.map((heading) => heading.getBoundingClientRect().bottom));
   const bar = [...document.querySelectorAll('[role=tablist]')].find(

@@ -35,8 +35,8 @@ export interface Device {
   /** Ends the application and starts it anew with what it has kept. */
   restart: () => Promise<void>;
   pass: (milliseconds: number) => Promise<void>;
-  /** Opens a screen over the one that is shown, where a device can do that. */
-  openByName?: (screen: Named) => Promise<void>;
+  /** Opens a screen over the one that is shown. */
+  openByName: (screen: Named) => Promise<void>;
   /** Whether an answer is still to come. */
   isWaiting: () => boolean;
   /** Exceptions and errors in the console so far. */

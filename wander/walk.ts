@@ -55,7 +55,7 @@ export async function walk(
     const tab = controls.find(({ role, name }) => role === 'tab' && name === screen.tab);
     if (tab) await device.press(tab);
     await device.pass(3000);
-    await device.openByName?.(screen);
+    await device.openByName(screen);
     await device.pass(3000);
   };
 
