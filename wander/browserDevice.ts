@@ -154,7 +154,8 @@ export async function openBrowserDevice(
     },
     press: ({ x, y }, times = 1) => page.mouse.click(x, y, { clickCount: times }),
     type: async ({ x, y }, text) => {
-      await page.mouse.click(x, y, { clickCount: 3 });
+      await page.mouse.click(x, y);
+      await page.keyboard.press('Control+A');
       await page.keyboard.insertText(text.replace(/\n$/, ''));
       if (text.endsWith('\n')) await page.keyboard.press('Enter');
     },

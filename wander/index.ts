@@ -70,7 +70,9 @@ async function main() {
     if (played.fault) {
       failed++;
       const told = values.steps ? played.steps : played.steps.slice(-LAST_STEPS);
-      console.log(`\nSeed ${seed} (${played.login}): ${played.fault}\n${told.join('\n')}\n${played.picture}`);
+      console.log(
+        `\nSeed ${seed} (${played.login ?? 'nobody'}): ${played.fault}\n${told.join('\n')}\n${played.picture}`,
+      );
     }
     return played.routes;
   };

@@ -43,12 +43,12 @@ export async function judgeExit(device: Device): Promise<string | undefined> {
   // What the last step began comes to its end.
   await device.pass(1000);
   let sight = await device.look();
-  if (FIRST_SCREENS.includes(sight.route)) return;
   if (!findExits(sight).length) {
     await device.scroll(2000);
     await device.pass(1000);
     sight = await device.look();
   }
+  if (FIRST_SCREENS.includes(sight.route)) return;
   const isLeft = async () => {
     await device.pass(1000);
     return (await device.look()).state !== sight.state;

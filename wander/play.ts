@@ -2,14 +2,14 @@ import { mkdirSync } from 'node:fs';
 import { signIns } from '../operator/signIns';
 import type { Named } from './byName';
 import type { Device } from './sight';
-import { NOBODY, type Walk, walk } from './walk';
+import { type Walk, walk } from './walk';
 import { Weather } from './weather';
 
 const FOLDER = 'build/wander';
 
 export interface Played extends Walk {
   seed: number;
-  login: string;
+  login?: string;
   /** Of the moment when something was wrong. */
   picture?: string;
 }
@@ -40,7 +40,7 @@ export async function play(seed: number, { open, name, length = 200, begin }: Pl
   const isTestBuild = seed % 4 === 0;
   // Test builds offer the sign-up of a new company on their first screen.
   const known = begin ? signIns[0] : signIns[seed % signIns.length];
-  const login = seed % 8 === 0 && !begin ? NOBODY : known.login;
+  const login = seed % 8 === 0 && !begin ? undefined : known.login;
   const weather = new Weather(seed);
   const device = await open({ seed, height: seed % 2 ? 568 : 844, isTestBuild, weather });
   try {

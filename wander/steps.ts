@@ -44,15 +44,21 @@ const back: Step = { told: 'back', act: (device) => device.back() };
 const restart: Step = { told: 'restart', act: (device) => device.restart() };
 
 /** What leads from the first screen into the application, screen by screen. */
-export function findWayIn({ route, controls }: Sight, login: string): Step[] {
+export function findWayIn({ route, controls }: Sight, login?: string): Step[] {
   const on = (name: RegExp, then: (control: Control) => Step) => {
     const control = controls.find((other) => name.test(other.name));
     return control ? [then(control)] : [];
   };
   switch (route) {
     case 'Welcome':
-      return on(/^Войти$/, press);
+      return on(login ? /^Войти$/ : /^Регистрация$/, press);
+    case 'SignUpWelcome':
+      return on(/^Подключить/, press);
+    case 'SignUpInit':
+    case 'Verification':
+      return [fillIn];
     case 'Auth':
+      if (!login) return [];
       return [
         ...on(/^Лицевой счет/, (field) => type(field, login)),
         ...on(/^Пароль$/, (field) => type(field, 'demo\n')),
@@ -86,7 +92,7 @@ export class Wanderer {
     if (kind < 0.05) return back;
     if (kind < 0.15 || !possible.length) return scroll(random.pick([300, 600, 2000, -600]));
     const isForm = possible.some(({ isField }) => isField);
-    if (isForm && random.chance(0.15)) return fillIn;
+    if (isForm && random.chance(0.2)) return fillIn;
     const keyOf = ({ name }: Control) => `${route} ${name}`;
     const fresh = possible.filter((control) => !known.has(keyOf(control)));
     const onward = fresh.filter(({ role, name }) => role !== 'tab' && !LEADS_AWAY.test(name));

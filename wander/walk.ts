@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import { createRandom } from '../operator/random';
 import type { Named } from './byName';
 import { judgeExit, judgeLoading, judgeSight } from './judges';
@@ -12,12 +13,10 @@ export interface Walk {
   fault?: string;
 }
 
-/** Walks where nobody has to sign in. */
-export const NOBODY = 'nobody';
-
 interface Options {
   seed: number;
-  login: string;
+  /** Who signs in; a company that has no account yet signs up. */
+  login?: string;
   length: number;
   onSignedIn: () => void;
   /** Where the walk begins after the sign-in. */
@@ -26,6 +25,22 @@ interface Options {
 
 /** The first steps lead to the sign-in, if it succeeds. */
 const WAY_IN = 6;
+
+/** Of real time. */
+const LONGEST_STEP = 90_000;
+
+async function within<T>(milliseconds: number, work: Promise<T>): Promise<T> {
+  const waiting = new AbortController();
+  const late = delay(milliseconds, undefined, { signal: waiting.signal }).then(() => {
+    throw new Error(`Takes no step for ${milliseconds / 1000} s`);
+  });
+  late.catch(() => undefined);
+  try {
+    return await Promise.race([work, late]);
+  } finally {
+    waiting.abort();
+  }
+}
 
 /** Walks through the application until something is wrong or the steps are used up. */
 export async function walk(
@@ -59,24 +74,25 @@ export async function walk(
     await device.pass(3000);
   };
 
-  const wander = async () => {
-    let sight = await device.look();
-    for (let count = 0; count < length; count++) {
-      if (sight.route === 'Dashboard' && !routes.has('Dashboard')) {
-        onSignedIn();
-        if (begin) {
-          await open(begin, sight);
-          sight = await device.look();
-        }
+  const goOn = async (sight: Sight, count: number) => {
+    if (sight.route === 'Dashboard' && !routes.has('Dashboard')) {
+      onSignedIn();
+      if (begin) {
+        await open(begin, sight);
+        sight = await device.look();
       }
-      routes.add(sight.route);
-      const wayIn = login === NOBODY ? [] : findWayIn(sight, login);
-      const isOnWayIn = wayIn.length > 0 && (count < WAY_IN || random.chance(0.3));
-      for (const step of isOnWayIn ? wayIn : [wanderer.choose(sight)]) await go(step, sight);
-      await device.pass(random.pick([50, 300, 1000, 1000, 3500]));
-      const fault = await judge(await device.look());
+    }
+    routes.add(sight.route);
+    const wayIn = findWayIn(sight, login);
+    const isOnWayIn = wayIn.length > 0 && (count < WAY_IN || random.chance(0.3));
+    for (const step of isOnWayIn ? wayIn : [wanderer.choose(sight)]) await go(step, sight);
+    await device.pass(random.pick([50, 300, 1000, 1000, 3500]));
+    return judge(await device.look());
+  };
+  const wander = async () => {
+    for (let count = 0; count < length; count++) {
+      const fault = await within(LONGEST_STEP, goOn(await device.look(), count));
       if (fault) return fault;
-      sight = await device.look();
     }
   };
   const fault = await wander().catch((error: Error) => error.message);
