@@ -2,6 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
+import { toDestination } from './byName';
 import { look } from './look';
 import type { DeviceOptions, DrawnDevice } from './play';
 
@@ -171,14 +172,15 @@ export async function openBrowserDevice(
       }
       if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
     },
-    openByName: async ({ route, params }) => {
+    openByName: async (screen) => {
+      const [name, params] = toDestination(screen);
       const hold = (_key: string, value: unknown) => (typeof value === 'function' ? CALLBACK : value);
       await page.evaluate(
         ({ name, text, callback }) => {
           const given = text && JSON.parse(text, (_, value) => (value === callback ? () => {} : value));
           (window as unknown as { openByName: (...args: unknown[]) => void }).openByName(name, given);
         },
-        { name: route, text: JSON.stringify(params, hold), callback: CALLBACK },
+        { name, text: JSON.stringify(params, hold), callback: CALLBACK },
       );
     },
     restart: () => load(() => page.reload({ waitUntil: 'domcontentloaded' })),

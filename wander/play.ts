@@ -39,7 +39,9 @@ interface PlayOptions {
 export async function play(seed: number, { open, name, length = 200, begin }: PlayOptions): Promise<Played> {
   const isTestBuild = seed % 4 === 0;
   // Test builds offer the sign-up of a new company on their first screen.
-  const known = begin ? signIns[0] : signIns[seed % signIns.length];
+  const known = begin
+    ? (signIns.find(({ login }) => login === begin.login) ?? signIns[0])
+    : signIns[seed % signIns.length];
   const login = seed % 8 === 0 && !begin ? undefined : known.login;
   const weather = new Weather(seed);
   const device = await open({ seed, height: seed % 2 ? 568 : 844, isTestBuild, weather });
