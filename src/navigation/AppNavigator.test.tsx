@@ -13,7 +13,8 @@ import { TabBarNavigationOptionsService } from './TabBarNavigationOptionsService
 const fetchReport = vi.hoisted(() => vi.fn<() => Promise<void>>());
 const onFocus = vi.hoisted(() => vi.fn());
 
-vi.mock('./screenRegistry', () => {
+vi.mock('./screenRegistry', async () => {
+  const { routeTable } = await import('./routeTable');
   const Page = ({ navigation, route }: ScreenProps) => (
     <>
       <Text role="heading">{[route.name, ...Object.values(route.params ?? {})].join(' ')}</Text>
@@ -31,11 +32,11 @@ vi.mock('./screenRegistry', () => {
     useEffect(() => navigation.addListener('focus', onFocus), [navigation]);
     return <Page {...props} />;
   };
-  const names = ['Welcome', 'Auth', 'Dashboard', 'HistoryDetail', 'History', 'MainSettings'];
+  const names = [routeTable.Login, ...Object.values(routeTable.innerStack)].flat();
   return {
     screenRegistry: {
-      Start: async () => ({ Start }),
       ...Object.fromEntries(names.map((name) => [name, async () => ({ [name]: Page })])),
+      Start: async () => ({ Start }),
       Report: () => fetchReport().then(() => ({ Report })),
     },
     screensWithoutBackGesture: [],
@@ -69,9 +70,9 @@ it('obeys a screen that moves on as soon as it is drawn', () => {
   expect(NavigationService.getActiveStackName(current)).toBe('Login');
 });
 
-it('shows a tab for each root that exists, and the tab bar on the roots alone', async () => {
+it('shows a tab for each root, and the tab bar on the roots alone', async () => {
   await run(() => NavigationService.goToMainScreen());
-  expect(tabs()).toEqual(['ZEDI', 'История', 'Еще']);
+  expect(tabs()).toEqual(['ZEDI', 'Сотрудники', 'Финансы', 'История', 'Еще']);
 
   await press('tab', 'История');
   expect(heading()).toBe('History');
@@ -84,7 +85,7 @@ it('shows a tab for each root that exists, and the tab bar on the roots alone', 
 
   await press('button', 'back');
   expect(heading()).toBe('History');
-  expect(tabs()).toHaveLength(3);
+  expect(tabs()).toHaveLength(5);
 });
 
 it('hides the tab bar while a screen asks for it', async () => {
@@ -92,7 +93,7 @@ it('hides the tab bar while a screen asks for it', async () => {
   await run(NavigationService.switchShowTabBar(EStackNames.DashboardStack, true));
   expect(tabs()).toEqual([]);
   await run(NavigationService.switchShowTabBar(EStackNames.DashboardStack, false));
-  expect(tabs()).toHaveLength(3);
+  expect(tabs()).toHaveLength(5);
 });
 
 it('ignores presses on the tabs while they are locked', async () => {
@@ -111,7 +112,7 @@ it('lets the arrow keys move among the tabs and Space choose one', async () => {
   for (const key of ['ArrowRight', ' ']) {
     await act(async () => fireEvent.keyDown(document.activeElement as Element, { key }));
   }
-  expect(heading()).toBe('History');
+  expect(heading()).toBe('Employees');
 });
 
 it('offers a retry and the way back when a screen can’t be fetched, and opens it as asked after that', async () => {

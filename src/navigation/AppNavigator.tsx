@@ -25,22 +25,13 @@ import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';
-import {
-  isStack,
-  routeTable,
-  type ScreenName,
-  type StackRoutes,
-  type TabRoutes,
-  withScreens,
-} from './routeTable';
+import { isStack, routeTable, type ScreenName, type StackRoutes, type TabRoutes } from './routeTable';
 import { withScreenNavigation } from './screenNavigation';
 import { screenRegistry, screensWithoutBackGesture } from './screenRegistry';
 import { ITabsName, TabBarNavigationOptionsService, TabButton } from './TabBarNavigationOptionsService';
 
 // In the browser hidden tabs would otherwise stay behind the visible one, within reach of the Tab key.
 enableScreens(true);
-
-const routes = withScreens(routeTable, (name) => name in screenRegistry);
 
 const sources = Object.fromEntries(
   Object.entries(screenRegistry).map(([name, load]) => [name, new ScreenSource(name as ScreenName, load)]),
@@ -141,7 +132,7 @@ function makeTabs(stacks: TabRoutes) {
   return () => <TabStacks roots={roots}>{tabs}</TabStacks>;
 }
 
-const branches = Object.entries(routes).map(([name, held]) => (
+const branches = Object.entries(routeTable).map(([name, held]) => (
   <Branches.Screen key={name} name={name} component={isStack(held) ? makeStack(held) : makeTabs(held)} />
 ));
 
@@ -154,7 +145,7 @@ type LibraryState = ReturnType<Library['getState']>;
 const getRoot = (library: Library) => library.getState() as unknown as Root;
 const asLibraryState = (root: Root) => root as unknown as LibraryState;
 
-const initialState = asLibraryState({ index: 0, routes: [enterBranch(routes, EStackNames.startStack)] });
+const initialState = asLibraryState({ index: 0, routes: [enterBranch(routeTable, EStackNames.startStack)] });
 
 function createContainer(library: RefObject<Library | null>) {
   const early: NavigationOperation[] = [];
@@ -165,7 +156,7 @@ function createContainer(library: RefObject<Library | null>) {
       return;
     }
     const root = getRoot(library.current);
-    const next = nextState(routes, root, operation);
+    const next = nextState(routeTable, root, operation);
     if (next !== root) library.current.resetRoot(asLibraryState(next));
   };
 

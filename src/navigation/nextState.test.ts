@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { enterBranch, type NavigationOperation, nextState, type Root, type Screen } from './nextState';
-import { routeTable, withScreens } from './routeTable';
+import { routeTable } from './routeTable';
 
 interface Route extends Screen {
   state?: { index: number; routes: readonly Route[] };
@@ -233,19 +233,4 @@ it('cuts one tab of the full tab set to its root and leaves the selected tab', (
   expect(screensIn(full, 'DashboardStack')).toBe('Dashboard');
   const other = start('innerStackWithoutFinance', go('ATSSettings'), cut);
   expect(screensIn(other, 'DashboardStack')).toBe('Dashboard > ATSSettings');
-});
-
-it('leads nowhere that is not built yet', () => {
-  const built = ['Start', 'Welcome', 'Dashboard', 'HistoryDetail', 'About'];
-  const table = withScreens(routeTable, (name) => built.includes(name));
-  expect(table).toEqual({
-    Login: ['Welcome'],
-    innerStack: { DashboardStack: ['Dashboard', 'HistoryDetail'] },
-    innerStackWithoutFinance: { DashboardStack: ['Dashboard'] },
-    startStack: ['Start'],
-  });
-  const root: Root = { index: 0, routes: [enterBranch(table, 'innerStack')] };
-  for (const name of ['History', 'About', 'InitialConfiguration', 'updateVersion']) {
-    expect(nextState(table, root, go(name))).toBe(root);
-  }
 });

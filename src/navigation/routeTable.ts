@@ -1,13 +1,13 @@
 import type { IScreensNames } from '@/texts/enumIndex';
 
-export type ScreenName = `${IScreensNames}`;
+type KnownName = `${IScreensNames}`;
 
-/** A stack's screens; the first one is its root. */
-export type StackRoutes = readonly ScreenName[];
-/** The stacks behind the tabs, in the order of the tab bar. */
-export type TabRoutes = Readonly<Record<string, StackRoutes>>;
+/** A name that several groups hold keeps its first place. */
+const stack = <Name extends KnownName>(...groups: (readonly Name[])[]): readonly Name[] => [
+  ...new Set(groups.flat()),
+];
 
-const paymentRoutes: StackRoutes = [
+const paymentRoutes = stack([
   'PayMaster',
   'PayMasterInit',
   'PayMasterType',
@@ -20,20 +20,20 @@ const paymentRoutes: StackRoutes = [
   'AutoPaymentSuccess',
   'AddCard',
   'AddCardPayMaster',
-];
+]);
 
-const reportRoutes: StackRoutes = [
+const reportRoutes = stack([
   'QualityCallsDetails',
   'IncomingRecallsDetails',
   'MissedCallsReasonsDetails',
   'MissedCallsReason',
   'Report',
   'ReportDetail',
-];
+]);
 
-const algorithmRoutes: StackRoutes = ['Algorithm', 'AlgorithmsInfo'];
+const algorithmRoutes = stack(['Algorithm', 'AlgorithmsInfo']);
 
-const sharedRoutes: StackRoutes = [
+const sharedRoutes = stack([
   'VoiceMail',
   'VoiceMailSettings',
   'AudioMessage',
@@ -48,16 +48,16 @@ const sharedRoutes: StackRoutes = [
   'NewEmployees',
   'ContactList',
   'BusinessAnalytics',
-];
+]);
 
-const planRoutes: StackRoutes = [
+const planRoutes = stack([
   'AvailablePlanDetail',
   'AvailablePlanList',
   'PlanChangeInfoSuccess',
   'PlanChangeRestrictionsInfo',
-];
+]);
 
-const settingsRoutes: StackRoutes = [
+const settingsRoutes = stack([
   'NotificationSettings',
   'ATSSettings',
   'IncomingLines',
@@ -88,9 +88,9 @@ const settingsRoutes: StackRoutes = [
   ...paymentRoutes,
   ...sharedRoutes,
   ...reportRoutes,
-];
+]);
 
-const upSaleRoutes: StackRoutes = [
+const upSaleRoutes = stack([
   'AlgorithmSubscribe',
   'RequestSubscribe',
   'RequestSuccess',
@@ -101,17 +101,14 @@ const upSaleRoutes: StackRoutes = [
   'SpeechAnalyticsUpSale',
   'CallTranscriptionUpSale',
   'BusinessAnalyticsUpSale',
-];
+]);
 
-const supportRequestRoutes: StackRoutes = [
+const supportRequestRoutes = stack([
   'SupportRequestsList',
   'CreateSupportRequest',
   'SelectSupportCategory',
   'SupportRequest',
-];
-
-/** A name that several groups hold keeps its first place. */
-const stack = (...groups: StackRoutes[]): StackRoutes => [...new Set(groups.flat())];
+]);
 
 const loginStack = stack(
   [
@@ -183,7 +180,7 @@ const dashboardStack = stack(
   upSaleRoutes,
 );
 
-const onlyWithFinance: StackRoutes = [
+const onlyWithFinance: readonly KnownName[] = [
   'VoiceMailList',
   'HistoryDetail',
   'EditableEmployeeList',
@@ -208,7 +205,6 @@ const employeesStack = stack(
     'AddEmployee',
     'AddGroup',
     'NewEmployeesSwipeDisabled',
-    'EditEmployee',
     'CreateEmployeeNumber',
     'RoleChange',
     'GroupChangeByList',
@@ -298,26 +294,21 @@ export const routeTable = {
     HistoryStack: historyStack,
     SettingsStack: settingsStack,
   },
-  startStack: ['Start'],
-  updateVersion: ['UpdateVersion'],
-  initialConfigurationStack: ['InitialConfiguration'],
-} satisfies Record<string, StackRoutes | TabRoutes>;
+  startStack: stack(['Start']),
+  updateVersion: stack(['UpdateVersion']),
+  initialConfigurationStack: stack(['InitialConfiguration']),
+};
 
 export type BranchName = keyof typeof routeTable;
+
+type NamesIn<Held> = Held extends readonly (infer Name)[] ? Name : NamesIn<Held[keyof Held]>;
+/** A screen that exists: `screenRegistry` has to hold each of them. */
+export type ScreenName = NamesIn<(typeof routeTable)[BranchName]>;
+
+/** A stack's screens; the first one is its root. */
+export type StackRoutes = readonly ScreenName[];
+/** The stacks behind the tabs, in the order of the tab bar. */
+export type TabRoutes = Readonly<Record<string, StackRoutes>>;
 export type RouteTable = Readonly<Record<string, StackRoutes | TabRoutes>>;
 
 export const isStack = (routes: StackRoutes | TabRoutes): routes is StackRoutes => Array.isArray(routes);
-
-/**
- * The table without the screens that are not built yet. A stack needs its root, so that nobody ever lands on
- * an empty page.
- */
-export function withScreens(table: RouteTable, isBuilt: (name: ScreenName) => boolean): RouteTable {
-  const built = (routes: StackRoutes) => (isBuilt(routes[0]) ? routes.filter(isBuilt) : []);
-  const branches = Object.entries(table).map(([branch, routes]) => {
-    if (isStack(routes)) return [branch, built(routes)] as const;
-    const tabs = Object.entries(routes).map(([tab, screens]) => [tab, built(screens)] as const);
-    return [branch, Object.fromEntries(tabs.filter(([, screens]) => screens.length))] as const;
-  });
-  return Object.fromEntries(branches.filter(([, routes]) => Object.keys(routes).length));
-}

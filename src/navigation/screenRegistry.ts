@@ -12,12 +12,11 @@ const loadRecording = () => import('@/screens/RecordingRules/CallRecordSettings'
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
 
 /**
- * The file behind each route, fetched when the screen first opens. Its component is called as the route. A route
- * that is missing here does not exist yet and cannot be opened. The start itself brings only what everybody sees
- * first.
+ * The file behind each route, fetched when the screen first opens. Its component is called as the route. The start
+ * itself brings only what everybody sees first.
  */
 export const screenRegistry: {
-  readonly [N in ScreenName]?: ScreenFile<N> | (() => Promise<ScreenFile<N>>);
+  readonly [N in ScreenName]: ScreenFile<N> | (() => Promise<ScreenFile<N>>);
 } = {
   Start: { Start },
   Welcome: { Welcome },
