@@ -1,9 +1,9 @@
 import { Children, createContext, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
+import { ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
 import { VeltoText } from '../VeltoText';
 
-const RADIUS = 12;
+const RADIUS = StylesHelper.whiteCard.borderRadius;
 
 const both = { borderRadius: RADIUS };
 const square = { borderRadius: 0 };
@@ -63,6 +63,6 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
 const styles = StyleSheet.create({
   // In a page a title stands 14 below what is above it.
   title: { marginTop: -2, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
-  card: { ...StylesHelper.elevationLevel1, borderRadius: RADIUS, backgroundColor: EGeneralColors.white },
+  card: StylesHelper.whiteCard,
   line: { height: 1, marginTop: -1, backgroundColor: EViewColors.lightBorder },
 });

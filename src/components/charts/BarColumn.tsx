@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { capitalize } from '@/texts/format';
 import { EFontWeight, ETextColors, EViewColors } from '../theme';
 import { VeltoText } from '../VeltoText';
 import { BAR_WIDTH, getPartHeights } from './barPlaces';
+import { ChartColumn } from './ChartColumn';
 import type { BarChartColumn, BarChartSeries } from './types';
 
 interface BarColumnProps {
@@ -57,16 +58,16 @@ export const BarColumn = memo(function BarColumn(props: BarColumnProps) {
     );
   }
   return (
-    <Pressable
-      role="radio"
-      aria-label={label}
-      aria-checked={isSelected}
-      tabIndex={isTabStop ? 0 : -1}
-      onPress={() => onPress(index)}
+    <ChartColumn
+      index={index}
+      label={label}
+      isSelected={isSelected}
+      isTabStop={isTabStop}
+      onPress={onPress}
       style={style}
     >
       {content}
-    </Pressable>
+    </ChartColumn>
   );
 });
 

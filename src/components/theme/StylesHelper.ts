@@ -67,7 +67,7 @@ class StylesHelper {
     shadowRadius: 8,
   };
   /** What the content of a page stands on. */
-  whiteCard: ViewStyle = {
+  whiteCard = {
     ...this.elevationLevel1,
     borderRadius: 12,
     backgroundColor: EGeneralColors.white,
