@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { type ActionSheetButton, CallIcon, ToastService, VeltoActionSheet } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextCategory, ETextColor, ETextColors, EViewColors } from '@/components/theme';
+import { ETextCategory, ETextColor, EViewColors, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { copyText } from '@/platform/clipboard';
@@ -167,5 +167,5 @@ const styles = StyleSheet.create({
   icon: { justifyContent: 'center', width: 24, marginRight: 16 },
   party: { flex: 1, marginRight: 8 },
   caption: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
-  number: { fontSize: 20, lineHeight: 24, fontWeight: EFontWeight.bold, color: ETextColors.dark },
+  number: textStyles.title,
 });

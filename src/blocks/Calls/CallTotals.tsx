@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { EFontWeight, ETextCategory, ETextColors, EViewColors } from '@/components/theme';
+import { ETextCategory, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { FormattedCall } from '@/store/history/formatCall';
@@ -31,12 +31,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Device.isSE ? 8 : 16 },
   column: { flex: 1 },
   title: { color: EViewColors.statusBarOnboardingAndroid },
-  value: {
-    fontSize: 17,
-    lineHeight: 22,
-    fontWeight: EFontWeight.semibold,
-    fontVariant: ['tabular-nums'],
-    color: ETextColors.dark,
-  },
+  value: { ...textStyles.heading, fontVariant: ['tabular-nums'] },
   line: { width: 1, backgroundColor: EViewColors.border },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
 import { CardField, Page, SettingsGroup } from '@/components';
 import { ContactIcon } from '@/components/icons';
-import { EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRobotRole, type Member } from '@/server/operations/models';
 import { UpSaleService } from '@/store/product/UpSaleService';
@@ -165,12 +165,5 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
 }
 
 const styles = StyleSheet.create({
-  contacts: {
-    alignSelf: 'center',
-    paddingVertical: 12,
-    fontSize: 15,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: ETextColors.link,
-  },
+  contacts: { ...textStyles.link, alignSelf: 'center', paddingVertical: 12, textAlign: 'center' },
 });

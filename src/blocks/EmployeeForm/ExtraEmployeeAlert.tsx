@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EAlert, IButtonType, VeltoAlert, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import {
   isMoreExtendedAllowGroup,
@@ -60,7 +60,7 @@ export const ExtraEmployeeAlert = ({ onAdd, onClose }: ExtraEmployeeAlertProps) 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 8 },
   picture: { width: 120, height: 120, marginBottom: 16 },
-  title: { fontSize: 20, lineHeight: 24, fontWeight: EFontWeight.bold, color: ETextColors.dark },
+  title: textStyles.title,
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
   fee: { color: ETextColors.success },
   bold: { fontWeight: EFontWeight.bold },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IButtonType, VeltoButton, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETabBarColors, ETextColors } from '@/components/theme';
+import { ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { Member } from '@/server/operations/models';
 import { defaultChosenStatuses } from '@/store/history/limits';
@@ -120,13 +120,7 @@ export function MainFilter({ screen, choice, changePage, saveFilter, clearFilter
 
 const styles = StyleSheet.create({
   page: { gap: 8, paddingTop: 32, paddingHorizontal: 16, paddingBottom: 24 },
-  title: {
-    marginBottom: 12,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, marginBottom: 12 },
   icon: { tintColor: ETabBarColors.iconInactive },
   apply: { marginTop: 16 },
   reset: { marginTop: 12 },

@@ -4,7 +4,7 @@ import { CallIcon, Pressable, TouchableOpacity, VeltoImage } from '@/components'
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
-import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { type FormattedCall, getCallDescription } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
@@ -84,14 +84,8 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   number: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
   widgetNumber: { lineHeight: 20, fontWeight: EFontWeight.regular },
-  description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  description: textStyles.caption,
   inactive: { color: ETextColors.inactive },
-  time: {
-    marginLeft: 8,
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: EGeneralColors.secondary,
-  },
+  time: { ...textStyles.caption, marginLeft: 8, fontVariant: ['tabular-nums'] },
   menu: { alignItems: 'center', justifyContent: 'center', width: 44 },
 });

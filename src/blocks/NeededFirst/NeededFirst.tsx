@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import type { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
+import { ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface NeededFirstProps {
@@ -34,13 +34,7 @@ export const NeededFirst = ({ title, picture, missing, reason, buttonTitle, onPr
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', gap: 24, paddingBottom: 48 },
-  missing: {
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  },
+  missing: { ...textStyles.title, textAlign: 'center' },
   reason: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
   bar: { width: 3, borderRadius: 2, backgroundColor: ETextColors.dark },
   text: { ...textStyles.paragraph, flex: 1 },

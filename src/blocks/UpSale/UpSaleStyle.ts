@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
+import { EGeneralColors, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 
 const card: ViewStyle = {
   alignItems: 'center',
@@ -16,14 +16,7 @@ export const UpSaleStyle = {
     content: { paddingHorizontal: StylesHelper.screenSide, paddingTop: 16, paddingBottom: 24 },
     centered: { flexGrow: 1, justifyContent: 'center' },
     image: { marginBottom: 24 },
-    title: {
-      marginBottom: 8,
-      fontSize: 20,
-      lineHeight: 24,
-      fontWeight: EFontWeight.bold,
-      textAlign: 'center',
-      color: ETextColors.dark,
-    },
+    title: { ...textStyles.title, marginBottom: 8, textAlign: 'center' },
     description: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
     buttonsContainer: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 24 },
     button: { flex: 1, flexBasis: 0 },

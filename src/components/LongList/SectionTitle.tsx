@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MARK } from '@/texts/format';
 import { drawMarks } from '../search';
-import { EGeneralColors, ETextCategory, ETextColor, EViewColors } from '../theme';
+import { ETextCategory, ETextColor, EViewColors, textStyles } from '../theme';
 import { VeltoText } from '../VeltoText';
 
 interface SectionTitleProps {
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.background,
   },
   title: { flexShrink: 1, textTransform: 'uppercase' },
-  count: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  count: textStyles.caption,
   detail: { marginLeft: 'auto' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TImage } from '../images';
 import { Page, type PageProps } from '../Page';
-import { EFontWeight, ETextColors, textStyles } from '../theme';
+import { textStyles } from '../theme';
 import { VeltoImage } from '../VeltoImage';
 import { VeltoText } from '../VeltoText';
 
@@ -69,12 +69,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', gap: 24, paddingBottom: 48 },
   withoutFooter: { paddingBottom: 64 },
   texts: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
-  result: {
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  },
+  result: { ...textStyles.title, textAlign: 'center' },
   details: { ...textStyles.paragraph, textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { LongList, Page, Pressable, TextLoader } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { isRequestStateInitialOrLoading, missedCallsReasonsHistory } from '@/server/loaders';
@@ -138,7 +138,7 @@ const Item = ({ item, onPress }: ItemProps) => (
 
 const styles = StyleSheet.create({
   top: { gap: 8, padding: 16, paddingBottom: 12 },
-  heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  heading: textStyles.heading,
   totals: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, minHeight: 24 },
   text: textStyles.row,
   secondary: { color: EGeneralColors.secondary },

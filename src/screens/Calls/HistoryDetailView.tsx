@@ -4,13 +4,12 @@ import { CallActionSheet, CallTotals, ContextCalls } from '@/blocks/Calls';
 import { CallIcon, Loadable, Page } from '@/components';
 import { TImage } from '@/components/images';
 import {
-  EFontWeight,
   EGeneralColors,
   ETextCategory,
   ETextColor,
-  ETextColors,
   EViewColors,
   StylesHelper,
+  textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
@@ -87,7 +86,7 @@ const styles = StyleSheet.create({
   party: { flexDirection: 'row', padding: 16 },
   icon: { justifyContent: 'center', width: 24, marginRight: 16 },
   names: { flex: 1, marginRight: 8 },
-  number: { fontSize: 20, lineHeight: 24, fontWeight: EFontWeight.bold, color: ETextColors.dark },
+  number: textStyles.title,
   time: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
   footer: {
     borderTopWidth: 1,

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CallTotals, ContextCalls } from '@/blocks/Calls';
 import { CallIcon, EAlert, LoadState, TextLoader, VeltoBottomSheet, VeltoSeparator } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { EFontWeight, ETextCategory, ETextColor, ETextColors, EViewColors } from '@/components/theme';
+import { ETextCategory, ETextColor, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/windowSize';
 import { ILoaderName, productInfoLoader, RequestState } from '@/server/loaders';
@@ -129,13 +129,7 @@ const styles = StyleSheet.create({
   names: { flex: 1 },
   bars: { gap: 5 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  number: {
-    flexShrink: 1,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
+  number: { ...textStyles.title, flexShrink: 1 },
   time: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
   totals: { paddingHorizontal: 16, paddingBottom: 16 },
   separator: { marginTop: 0 },

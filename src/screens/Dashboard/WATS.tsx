@@ -6,7 +6,7 @@ import { RateApp } from '@/blocks/RateApp';
 import { EAlert, LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
 import { OnboardingWidgetIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { ETextColors, EViewColors, textStyles } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { touchArea } from '@/platform/touchArea';
@@ -127,7 +127,7 @@ export function WATS() {
 const styles = StyleSheet.create({
   content: { paddingTop: 8 },
   configure: { alignSelf: 'center', marginVertical: 8 },
-  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  link: textStyles.link,
   onboarding: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   text: { ...textStyles.paragraph, maxWidth: 250, textAlign: 'center' },
 });

@@ -121,14 +121,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, backgroundColor: EGeneralColors.white },
   first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  number: {
-    width: 24,
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    textAlign: 'center',
-    color: EGeneralColors.secondary,
-  },
+  number: { ...textStyles.caption, width: 24, fontVariant: ['tabular-nums'], textAlign: 'center' },
   member: {
     flex: 1,
     flexDirection: 'row',

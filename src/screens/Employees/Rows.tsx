@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar, Pressable, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { EGeneralColors, textStyles } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EAutoAttendantStatus, type Group, type Member } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   lines: { flex: 1 },
   name: textStyles.row,
-  extension: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  extension: textStyles.caption,
 });

@@ -3,7 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { IButtonSize, IButtonType, Pressable, VeltoButton, VeltoImage } from '@/components';
 import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EGeneralColors, ETextCategory, ETextColor, EViewColors, StylesHelper } from '@/components/theme';
+import {
+  EGeneralColors,
+  ETextCategory,
+  ETextColor,
+  EViewColors,
+  StylesHelper,
+  textStyles,
+} from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { GroupListEntry } from '@/store/selectorIndex';
@@ -151,7 +158,7 @@ const styles = StyleSheet.create({
   arrow: { width: 24, height: 24, marginLeft: 12 },
   turned: { transform: [{ rotate: '180deg' }] },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
-  algorithm: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  algorithm: textStyles.caption,
   buttons: { flexDirection: 'row', gap: 8 },
   /** Equally wide, where the longer title leaves the room for it. */
   button: Device.isSE
@@ -171,11 +178,9 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
   nextText: {
+    ...textStyles.caption,
     paddingVertical: 9,
-    fontSize: 13,
-    lineHeight: 18,
     textAlign: 'center',
-    color: EGeneralColors.secondary,
     backgroundColor: EViewColors.background,
   },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
+import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginVertical: 12 },
   name: { ...textStyles.row, fontWeight: EFontWeight.bold },
   count: { fontWeight: EFontWeight.regular, color: ETextColors.hint },
-  number: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  number: textStyles.caption,
 });

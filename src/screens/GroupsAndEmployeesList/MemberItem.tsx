@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   letters: { fontSize: 15, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.white },
   texts: { flex: 1, marginLeft: 12 },
   name: textStyles.row,
-  number: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  number: textStyles.caption,
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -167,5 +167,5 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   turned: { transform: [{ rotate: '180deg' }] },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
-  algorithm: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  algorithm: textStyles.caption,
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, Retry, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -94,13 +94,7 @@ const TASK_HEIGHT = isSE ? 38 : 48;
 
 const styles = StyleSheet.create({
   page: { gap: 0, padding: INSET, paddingTop: INSET, paddingHorizontal: INSET, paddingBottom: 16 },
-  title: {
-    marginBottom: 4,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, marginBottom: 4 },
   description: { marginBottom: 8, fontSize: 15, lineHeight: 27, color: ETextColors.dark },
   info: {
     flexDirection: 'row',

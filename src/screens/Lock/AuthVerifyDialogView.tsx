@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import type { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -50,14 +50,7 @@ export const AuthVerifyDialogView = ({ look, onAccept, onDecline }: AuthVerifyDi
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'space-evenly', paddingTop: 24, paddingHorizontal: 24 },
   image: { width: 112, height: 112 },
-  title: {
-    marginBottom: 8,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, marginBottom: 8, textAlign: 'center' },
   description: { fontSize: 15, lineHeight: 28, textAlign: 'center', color: EGeneralColors.secondary },
   buttons: { alignSelf: 'stretch' },
   link: { marginTop: 24 },

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: '100%', paddingHorizontal: 16 },
   texts: { flex: 1 },
   title: textStyles.row,
-  details: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  details: textStyles.caption,
 });

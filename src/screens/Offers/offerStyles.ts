@@ -7,13 +7,7 @@ export const offerStyles = StyleSheet.create({
   secondary: { fontSize: 15, lineHeight: 22, color: ETextColors.hint },
   centered: { textAlign: 'center' },
   bold: { fontWeight: EFontWeight.bold },
-  title: {
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, textAlign: 'center' },
   amount: { fontSize: 22, lineHeight: 28, color: ETextColors.dark },
   card: {
     ...StylesHelper.whiteCard,

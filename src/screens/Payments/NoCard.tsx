@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Retry, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRequestStateError, isRequestStateSuccess, type RequestState } from '@/server/loaders';
 import texts from '@/texts/catalogue';
@@ -45,14 +45,7 @@ export function NoCard({ state, onRetry, onSubmit }: NoCardProps) {
 
 const styles = StyleSheet.create({
   offer: { alignItems: 'center', marginTop: 24, marginBottom: 8 },
-  title: {
-    marginTop: 24,
-    textAlign: 'center',
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, marginTop: 24, textAlign: 'center' },
   text: { ...textStyles.paragraph, marginTop: 8, textAlign: 'center' },
   note: { ...textStyles.note, textAlign: 'center' },
 });

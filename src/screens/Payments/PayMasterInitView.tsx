@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { ETextColors, StylesHelper, textStyles } from '@/components/theme';
+import { StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
@@ -109,7 +109,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
 const styles = StyleSheet.create({
   card: { ...StylesHelper.whiteCard, padding: 16 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, marginTop: 16 },
-  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  link: textStyles.link,
   faded: { opacity: 0.5 },
   button: { marginVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },

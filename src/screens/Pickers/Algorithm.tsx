@@ -5,7 +5,7 @@ import { ExtendedPlanAlert, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale
 import { Page, Pressable, VeltoImage } from '@/components';
 import { OkIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { EContactColors, EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EContactColors, EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { getProductInfo } from '@/store/selectorIndex';
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
   question: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.hint },
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 16 },
   icon: { width: 24, height: 24, tintColor: ETextColors.link },
-  linkText: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  linkText: textStyles.link,
 });

@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   initial: { fontSize: 13, fontWeight: EFontWeight.medium, color: EGeneralColors.white },
   lines: { flex: 1 },
   name: textStyles.row,
-  phone: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  phone: textStyles.caption,
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoImage, VeltoSeparator } from '@/components';
 import type { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
+import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import type { Plan, PlanInfo } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -84,9 +84,9 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2, paddingVertical: 12 },
   features: textStyles.note,
-  name: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  name: textStyles.heading,
   fee: textStyles.row,
-  link: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  link: textStyles.link,
   more: { paddingVertical: 12 },
   note: { ...textStyles.note, alignSelf: 'center', maxWidth: 270, marginTop: 24, textAlign: 'center' },
   document: { alignSelf: 'center', marginTop: 4, paddingVertical: 12, textAlign: 'center' },

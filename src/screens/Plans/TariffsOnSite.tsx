@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ETextColors } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { useOpenWebTariffDescription } from './useOpenWebTariffDescription';
@@ -11,12 +11,5 @@ export const TariffsOnSite = () => (
 );
 
 const styles = StyleSheet.create({
-  link: {
-    alignSelf: 'center',
-    paddingVertical: 12,
-    fontSize: 15,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: ETextColors.link,
-  },
+  link: { ...textStyles.link, alignSelf: 'center', paddingVertical: 12, textAlign: 'center' },
 });

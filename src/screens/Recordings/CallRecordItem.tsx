@@ -73,12 +73,7 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   title: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
   playing: { color: EGeneralColors.primary },
-  caption: {
-    fontSize: 13,
-    lineHeight: 18,
-    fontVariant: ['tabular-nums'],
-    color: EGeneralColors.secondary,
-  },
+  caption: { ...textStyles.caption, fontVariant: ['tabular-nums'] },
   side: { alignItems: 'flex-end', gap: 3, marginLeft: 8 },
   besideShare: { marginRight: 36 },
   transcript: { height: 20, marginRight: 36 },

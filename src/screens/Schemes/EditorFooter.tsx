@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ETextColors, StylesHelper } from '@/components/theme';
+import { ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { ConfigService } from '@/services/ConfigService';
 import { appAC } from '@/store/actionCreatorIndex';
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   hint: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: ETextColors.hint },
-  link: { paddingVertical: 12, fontSize: 15, lineHeight: 20, textAlign: 'center', color: ETextColors.link },
+  link: { ...textStyles.link, paddingVertical: 12, textAlign: 'center' },
 });

@@ -2,14 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getScheduleText } from '@/blocks/Timetable';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import {
-  EFontWeight,
-  EGeneralColors,
-  ETextColors,
-  EViewColors,
-  StylesHelper,
-  textStyles,
-} from '@/components/theme';
+import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { SchemeConfigList } from './SchemeConfigList';
@@ -49,13 +42,7 @@ export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: Sch
 
 const styles = StyleSheet.create({
   panel: { ...StylesHelper.whiteCard, padding: 16 },
-  heading: {
-    marginBottom: 12,
-    fontSize: 17,
-    lineHeight: 22,
-    fontWeight: EFontWeight.semibold,
-    color: ETextColors.dark,
-  },
+  heading: { ...textStyles.heading, marginBottom: 12 },
   timetable: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -71,7 +58,7 @@ const styles = StyleSheet.create({
     shadowRadius: 4,
   },
   texts: { flex: 1, marginVertical: 4 },
-  label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  label: textStyles.caption,
   text: textStyles.row,
   missing: { color: EGeneralColors.error },
 });

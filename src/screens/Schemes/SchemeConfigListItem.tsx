@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   subtitle: { fontSize: 13, lineHeight: 16, color: EGeneralColors.secondary },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingLeft: 7, paddingRight: 8 },
   wait: { paddingRight: 15 },
-  label: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  label: textStyles.caption,
   value: textStyles.row,
   empty: { color: EGeneralColors.secondary },
   switch: { minHeight: 52, paddingLeft: TEXT_START - 1, paddingRight: 15 },

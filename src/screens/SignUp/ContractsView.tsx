@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EDotType, IButtonType, Page, ResultPage, VeltoButton, VeltoRadioButton } from '@/components';
 import { TImage } from '@/components/images';
-import { ETextCategory, ETextColor, ETextColors } from '@/components/theme';
+import { ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { RequestState } from '@/server/loaders';
 import type { Agreement } from '@/server/operations/models';
@@ -95,13 +95,6 @@ export function ContractsView(props: ContractsViewProps) {
 }
 
 const styles = StyleSheet.create({
-  read: {
-    alignSelf: 'flex-start',
-    marginLeft: 32,
-    paddingVertical: 4,
-    fontSize: 15,
-    lineHeight: 20,
-    color: ETextColors.link,
-  },
+  read: { ...textStyles.link, alignSelf: 'flex-start', marginLeft: 32, paddingVertical: 4 },
   button: { marginTop: 8 },
 });

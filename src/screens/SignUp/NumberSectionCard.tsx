@@ -1,13 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components';
-import {
-  EFontWeight,
-  EGeneralColors,
-  ETextColors,
-  EViewColors,
-  StylesHelper,
-  textStyles,
-} from '@/components/theme';
+import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { choiceKeys } from '@/platform/choiceKeys';
 import type { DidNumber } from '@/server/operations/models';
@@ -66,18 +59,12 @@ const TEXT_START = 56;
 const styles = StyleSheet.create({
   card: StylesHelper.whiteCard,
   head: { paddingTop: 13, paddingBottom: 12, paddingHorizontal: 16 },
-  title: {
-    marginBottom: 4,
-    fontSize: 17,
-    lineHeight: 22,
-    fontWeight: EFontWeight.semibold,
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.heading, marginBottom: 4 },
   fee: textStyles.note,
   headLine: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
   line: { height: 1, marginTop: -1, marginLeft: TEXT_START, backgroundColor: EViewColors.lightBorder },
   more: { justifyContent: 'center', minHeight: 48, paddingLeft: TEXT_START, paddingRight: 16 },
-  moreText: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  moreText: textStyles.link,
   none: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
   noneText: { fontSize: 15, lineHeight: 20, color: EGeneralColors.secondary },
 });

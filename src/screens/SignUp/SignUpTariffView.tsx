@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { OfferedPlan } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -84,13 +84,6 @@ const styles = StyleSheet.create({
   bannerTexts: { flex: 1 },
   bannerText: { fontSize: 15, lineHeight: 22, color: EGeneralColors.white },
   bannerTitle: { marginBottom: 2, fontWeight: EFontWeight.bold },
-  headline: {
-    marginTop: 8,
-    marginBottom: -4,
-    fontSize: 17,
-    lineHeight: 22,
-    fontWeight: EFontWeight.semibold,
-    color: ETextColors.dark,
-  },
+  headline: { ...textStyles.heading, marginTop: 8, marginBottom: -4 },
   button: { marginTop: 8 },
 });

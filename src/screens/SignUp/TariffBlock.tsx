@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
+import { EFontWeight, ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   card: { ...StylesHelper.whiteCard, padding: 16 },
   name: { ...textStyles.row, fontWeight: EFontWeight.bold },
   description: { ...textStyles.row, marginTop: 4 },
-  hint: { marginTop: 2, fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  hint: { ...textStyles.caption, marginTop: 2 },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

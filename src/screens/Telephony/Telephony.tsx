@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Page, SettingsGroup, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EGeneralColors, textStyles } from '@/components/theme';
+import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', paddingVertical: 12, paddingLeft: 16, paddingRight: 12 },
   icon: { width: 24, height: 24, marginRight: 16 },
   lines: { flex: 1 },
-  title: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  title: textStyles.caption,
   value: textStyles.row,
   number: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable, Retry } from '@/components';
 import { ChevronBoldIcon } from '@/components/icons';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
+import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
 interface ReportCardProps {
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   // Its room is kept before it comes: the titles would break anew and push the cards below down.
   chevron: { width: 24, marginRight: -6 },
   column: { flex: 1, alignItems: 'flex-start' },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  title: textStyles.heading,
   subtitle: textStyles.note,
 });

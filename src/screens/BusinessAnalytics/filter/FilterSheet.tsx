@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity, renderVeltoModal as VeltoModal } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useBottomInset } from '@/platform/safeArea';
 import { touchArea } from '@/platform/touchArea';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: ETextColors.dark,
   },
-  button: { fontSize: 15, lineHeight: 20, color: ETextColors.link },
+  button: textStyles.link,
   right: { textAlign: 'right' },
   disabled: { color: EGeneralColors.secondary },
 });

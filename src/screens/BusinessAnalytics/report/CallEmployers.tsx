@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EFontWeight, ETextColors, EViewColors, textStyles } from '@/components/theme';
+import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { getQualityCallsReportByMember } from '@/store/selectorIndex';
@@ -71,7 +71,7 @@ export function CallEmployers({ activeCallType }: CallEmployersProps) {
 
 const styles = StyleSheet.create({
   block: { gap: 12, paddingVertical: 20 },
-  heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  heading: textStyles.heading,
   head: { marginTop: 4 },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   caption: textStyles.note,

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Page, Retry } from '@/components';
-import { EFontWeight, EGeneralColors, ETextColors, StylesHelper, textStyles } from '@/components/theme';
+import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { filterScreenPeriod, getBusinessAnalyticFilters } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   content: { gap: 0, paddingTop: 8 },
   band: { height: 16, marginHorizontal: -side, backgroundColor: EGeneralColors.primaryWATSBackground },
   about: { gap: 8, paddingTop: 20 },
-  heading: { fontSize: 17, lineHeight: 22, fontWeight: EFontWeight.semibold, color: ETextColors.dark },
+  heading: textStyles.heading,
   text: textStyles.paragraph,
 });

@@ -5,7 +5,6 @@ import { useHandler } from '@/components/hooks';
 import { ChevronIcon } from '@/components/icons';
 import {
   EFontWeight,
-  EGeneralColors,
   ETextCategory,
   ETextColor,
   ETextColors,
@@ -166,5 +165,5 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center', width: TEXT_LEFT },
   texts: { flex: 1 },
   name: { ...textStyles.row, fontWeight: EFontWeight.regular },
-  description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  description: textStyles.caption,
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, StylesHelper, textStyles } from '@/components/theme';
+import { ETextColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import texts from '@/texts/catalogue';
@@ -39,13 +39,7 @@ const styles = StyleSheet.create({
     marginVertical: 'auto',
     padding: 24,
   },
-  title: {
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: ETextColors.dark,
-  },
+  title: { ...textStyles.title, textAlign: 'center' },
   text: { ...textStyles.paragraph, textAlign: 'center' },
   link: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: ETextColors.link },
 });

@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   column: { flex: 1 },
   phone: { ...textStyles.paragraph, fontWeight: EFontWeight.medium },
-  description: { fontSize: 13, lineHeight: 18, color: EGeneralColors.secondary },
+  description: textStyles.caption,
 });
