@@ -53,11 +53,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 40, lineHeight: 48, fontWeight: EFontWeight.bold, color: ETextColors.dark },
   copy: { paddingHorizontal: CARET_ROOM, opacity: 0 },
   input: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     paddingVertical: 0,
     paddingHorizontal: CARET_ROOM,
     textAlign: 'center',

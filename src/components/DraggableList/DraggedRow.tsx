@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
-import { EGeneralColors, EViewColors } from '../theme';
+import { StylesHelper } from '../theme';
 
 const GIVE_WAY_MS = 200;
 
@@ -43,17 +43,7 @@ export function DraggedRow({ lifted, shift, onLayout, children }: DraggedRowProp
   );
 }
 
-const RADIUS = 12;
-
 const styles = StyleSheet.create({
-  lifted: {
-    borderRadius: RADIUS,
-    backgroundColor: EGeneralColors.white,
-    elevation: 12,
-    shadowColor: EViewColors.bannerShadow,
-    shadowOffset: { width: 0, height: 8 },
-    shadowOpacity: 0.28,
-    shadowRadius: 24,
-  },
-  clipped: { borderRadius: RADIUS, overflow: 'hidden' },
+  lifted: StylesHelper.liftedCard,
+  clipped: { borderRadius: StylesHelper.liftedCard.borderRadius, overflow: 'hidden' },
 });

@@ -72,6 +72,14 @@ class StylesHelper {
     borderRadius: 12,
     backgroundColor: EGeneralColors.white,
   };
+  /** What the finger has taken up. */
+  liftedCard = {
+    ...this.whiteCard,
+    elevation: 12,
+    shadowOffset: { width: 0, height: 8 },
+    shadowOpacity: 0.28,
+    shadowRadius: 24,
+  };
   progressPlayerBar = (position: number, duration: number): `${number}%` =>
     duration > 0 ? `${Math.round((position / duration) * 100)}%` : '0%';
   whiteContainer: ViewStyle = { backgroundColor: EGeneralColors.white, marginTop: 10 };

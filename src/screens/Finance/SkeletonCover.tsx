@@ -37,11 +37,7 @@ export const SkeletonCover = ({ rowCount }: { rowCount: number }) => (
 
 const styles = StyleSheet.create({
   cover: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     overflow: 'hidden',
     gap: 16,
     paddingTop: 24,

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { onboardingStyles } from '@/blocks/Onboarding';
 import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
+import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -33,16 +34,16 @@ function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handl
   return (
     <View style={styles.screen}>
       <View style={styles.band}>
-        <View style={[styles.dimmed, styles.pointer]}>
+        <View style={[onboardingStyles.shade, styles.pointer]}>
           <VeltoImage name={TImage.ic_onboarding_groups_arrow} style={styles.arrow} />
         </View>
         <View style={styles.window} />
       </View>
-      <View style={[styles.dimmed, styles.rest]}>
-        <VeltoText accessibilityRole="header" style={styles.title}>
+      <View style={[onboardingStyles.shade, styles.rest]}>
+        <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
           {employeesBefore.title}
         </VeltoText>
-        <VeltoText style={styles.details}>{employeesBefore.details}</VeltoText>
+        <VeltoText style={[onboardingStyles.details, styles.details]}>{employeesBefore.details}</VeltoText>
         <VeltoButton
           type={IButtonType.main}
           title={employeesBefore.buttonTitle}
@@ -70,12 +71,12 @@ function AfterOnboarding({ handleClose }: OnboardingProps) {
   const { group, extension, members } = employeesAfter.example;
   const shown = members.slice(0, Device.isSE ? 2 : 3);
   return (
-    <View style={[styles.screen, styles.dimmed, styles.rest]}>
-      <VeltoText accessibilityRole="header" style={styles.title}>
+    <View style={[styles.screen, onboardingStyles.shade, styles.rest]}>
+      <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
         {employeesAfter.title}
       </VeltoText>
-      <VeltoText style={styles.details}>{employeesAfter.details}</VeltoText>
-      <View style={styles.card}>
+      <VeltoText style={[onboardingStyles.details, styles.details]}>{employeesAfter.details}</VeltoText>
+      <View style={onboardingStyles.card}>
         <View style={styles.row}>
           <GroupHeader name={group} extension={extension} />
           <VeltoImage name={TImage.dropdown} style={styles.turned} />
@@ -134,35 +135,14 @@ export function GroupsOnboarding(props: GroupsOnboardingProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%' },
-  dimmed: {
-    backgroundColor: Device.isIOS
-      ? EViewColors.backgroundOnboardingIos
-      : EViewColors.backgroundOnboardingAndroid,
-  },
   band: { flexDirection: 'row', height: 44 },
   window: { width: Device.isSE ? 56 : 64 },
   pointer: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end' },
   arrow: { width: 85, height: 33, marginRight: 34, marginBottom: 8 },
   rest: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
-  title: {
-    marginBottom: 8,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: EGeneralColors.white,
-  },
-  details: {
-    marginBottom: 24,
-    fontSize: 15,
-    lineHeight: 24,
-    fontWeight: EFontWeight.medium,
-    textAlign: 'center',
-    color: EGeneralColors.white,
-  },
+  details: { marginBottom: 24 },
   later: { marginTop: 16, borderColor: EGeneralColors.white, backgroundColor: EViewColors.transparent },
   white: { color: EGeneralColors.white },
-  card: { marginBottom: 24, borderRadius: 12, backgroundColor: EGeneralColors.white },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, marginHorizontal: 16 },
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useHandler } from '@/components/hooks';
 import { RearrangeIcon } from '@/components/icons';
-import { EGeneralColors, EViewColors } from '@/components/theme';
+import { EGeneralColors, StylesHelper } from '@/components/theme';
 import type { GroupListEntry, GroupMemberEntry } from '@/store/selectorIndex';
 import { renderMemberItem as MemberItem } from './MemberItem';
 import { type CardLayout, findSpot, getDrawnBlocks, isByPriority, type Spot } from './moves';
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primary,
   },
   floating: {
+    ...StylesHelper.liftedCard,
     position: 'absolute',
     right: -8,
     left: -8,
@@ -159,13 +160,6 @@ const styles = StyleSheet.create({
     height: 64,
     paddingLeft: 24,
     paddingRight: 13,
-    borderRadius: 12,
-    backgroundColor: EGeneralColors.white,
-    elevation: 12,
-    shadowColor: EViewColors.bannerShadow,
-    shadowOffset: { width: 0, height: 8 },
-    shadowOpacity: 0.28,
-    shadowRadius: 24,
   },
   handle: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

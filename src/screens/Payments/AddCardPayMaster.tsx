@@ -114,11 +114,7 @@ function CardPage({ address, onAddress, onLoadEnd }: CardPageProps) {
 
 const styles = StyleSheet.create({
   cover: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: EViewColors.background,
   },
 });

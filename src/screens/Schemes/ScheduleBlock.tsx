@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { getScheduleText } from '@/blocks/Timetable';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
+import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
+import { innerCard } from './innerCard';
 import { SchemeConfigList } from './SchemeConfigList';
 import type { DropItem, SchemeBlock } from './schemeModel';
 
@@ -44,18 +45,12 @@ const styles = StyleSheet.create({
   panel: { ...StylesHelper.whiteCard, padding: 16 },
   heading: { ...textStyles.heading, marginBottom: 12 },
   timetable: {
+    ...innerCard,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
     paddingLeft: 9,
     paddingRight: 9,
-    borderRadius: 8,
-    backgroundColor: EGeneralColors.white,
-    elevation: 2,
-    shadowColor: EViewColors.shadow,
-    shadowOffset: { width: 0, height: 0 },
-    shadowOpacity: 0.18,
-    shadowRadius: 4,
   },
   texts: { flex: 1, marginVertical: 4 },
   label: textStyles.caption,

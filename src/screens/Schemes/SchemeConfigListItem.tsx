@@ -8,6 +8,7 @@ import { EFontWeight, EGeneralColors, ETabBarColors, EViewColors, textStyles } f
 import { VeltoText } from '@/components/VeltoText';
 import { isIVRItemActionMelody } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import { innerCard } from './innerCard';
 import { itemTexts } from './itemTexts';
 import type { DropItem } from './schemeModel';
 import { useItemValue } from './useItemValue';
@@ -106,17 +107,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
 const TEXT_START = 44;
 
 const styles = StyleSheet.create({
-  card: {
-    borderWidth: 1,
-    borderColor: EGeneralColors.white,
-    borderRadius: 8,
-    backgroundColor: EGeneralColors.white,
-    elevation: 2,
-    shadowColor: EViewColors.shadow,
-    shadowOffset: { width: 0, height: 0 },
-    shadowOpacity: 0.18,
-    shadowRadius: 4,
-  },
+  card: { ...innerCard, borderWidth: 1, borderColor: EGeneralColors.white },
   wrong: { borderColor: EGeneralColors.error, shadowColor: EGeneralColors.error, shadowOpacity: 0.4 },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 62, paddingRight: 2 },
   toggle: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', paddingLeft: 7 },

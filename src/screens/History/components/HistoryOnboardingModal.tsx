@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { onboardingStyles } from '@/blocks/Onboarding';
 import { CallIcon, EAlert, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
+import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
 import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
-import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { LocalStore } from '@/services/LocalStore';
 import { alertAC } from '@/store/actionCreatorIndex';
@@ -25,13 +25,17 @@ const isHintShown = selectIsOpen(id);
 function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
   useOpeningEvent(TEvent.Onboarding_History);
   return (
-    <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
-      <VeltoText accessibilityRole="header" style={styles.title}>
+    <ScrollView
+      bounces={false}
+      style={[styles.screen, onboardingStyles.shade]}
+      contentContainerStyle={styles.content}
+    >
+      <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
         {title}
       </VeltoText>
-      <VeltoText style={styles.details}>{details}</VeltoText>
+      <VeltoText style={[onboardingStyles.details, styles.details]}>{details}</VeltoText>
       <VeltoImage name={TImage.ic_onboarding_history_arrow} style={styles.arrow} />
-      <View style={styles.card}>
+      <View style={onboardingStyles.card}>
         {contentItems.map(({ icon, phone, description }, index) => (
           <View key={phone} style={styles.row}>
             <CallIcon type={icon as TCallIconType} style={styles.icon} />
@@ -84,31 +88,10 @@ export function HistoryOnboardingModal() {
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    backgroundColor: Device.isIOS
-      ? EViewColors.backgroundOnboardingIos
-      : EViewColors.backgroundOnboardingAndroid,
-  },
+  screen: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16 },
-  title: {
-    marginBottom: 8,
-    fontSize: 20,
-    lineHeight: 24,
-    fontWeight: EFontWeight.bold,
-    textAlign: 'center',
-    color: EGeneralColors.white,
-  },
-  details: {
-    marginBottom: 12,
-    fontSize: 15,
-    lineHeight: 24,
-    fontWeight: EFontWeight.medium,
-    textAlign: 'center',
-    color: EGeneralColors.white,
-  },
+  details: { marginBottom: 12 },
   arrow: { alignSelf: 'center', marginBottom: 12 },
-  card: { marginBottom: 24, borderRadius: 12, backgroundColor: EGeneralColors.white },
   row: { flexDirection: 'row', alignItems: 'center', height: 64, paddingLeft: 16 },
   icon: { width: 18, height: 18, marginRight: 16 },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%', paddingRight: 11 },

@@ -108,11 +108,7 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
 
 const styles = StyleSheet.create({
   backdrop: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: EViewColors.backgroundModal,
   },
   sheet: {

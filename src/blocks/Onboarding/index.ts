@@ -1,0 +1,1 @@
+export { onboardingStyles } from './onboardingStyles';
