@@ -29,7 +29,7 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 
 /** Nothing lies behind them. */
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
-const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Подключиться снова|Ок)$/;
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Ок)$/;
 
 function findExits({ controls }: Sight) {
   const usable = controls.filter(({ isOff }) => !isOff);
@@ -38,10 +38,22 @@ function findExits({ controls }: Sight) {
   return [...usable.filter(({ name }) => WAY_OUT.test(name)), ...tabs].slice(0, 3);
 }
 
+/** The connection may be lost again while it is sought, but not for ever. */
+const MOST_LOSSES = 6;
+async function reconnect(device: Device) {
+  for (let losses = 0; losses < MOST_LOSSES; losses++) {
+    const button = (await device.look()).controls.find(({ name }) => name === 'Подключиться снова');
+    if (!button) return;
+    if (!button.isOff) await device.press(button);
+    await device.pass(1000);
+  }
+}
+
 /** Tries every way out of a screen. */
 export async function judgeExit(device: Device): Promise<string | undefined> {
   // What the last step began comes to its end.
   await device.pass(1000);
+  await reconnect(device);
   let sight = await device.look();
   if (!findExits(sight).length) {
     await device.scroll(2000);
