@@ -37,6 +37,9 @@ export interface Phone extends Memory {
   fill: (field: View, text: string) => void;
   focus: (field: View) => void;
   scroll: (view: View, distance: number) => void;
+  /** The links of the page that a web view shows, by the view's tag. */
+  links: Record<number, { name: string; address: string }[]>;
+  follow: (page: View, address: string) => void;
   send: (view: View, event: string, payload: object) => void;
   emit: (event: string, payload?: object) => void;
   passTime: (ms: number) => void;
@@ -56,6 +59,7 @@ interface PhoneOptions {
   modules?: NativeModules;
   /** The phone before the application was ended. */
   earlier?: Phone;
+  isTestBuild?: boolean;
   note: (text: string) => void;
   onError: (text: string) => void;
 }
@@ -84,10 +88,22 @@ const ENGINE = `
 `;
 const NATIVE = ['runtime', 'modules', 'expo', 'views'];
 
+/** The one value by which the script of a test build differs. */
+const TEST_BUILD = /(?<="isServedAsTestBuild",.*var \w+=!)1/;
+function asTestBuild(script: string) {
+  if (!TEST_BUILD.test(script)) throw new Error('The script can’t be made a test build');
+  return script.replace(TEST_BUILD, '0');
+}
+
 const scripts = new Map<string, vm.Script>();
-function compile(path: string, filename = path) {
-  const script = scripts.get(path) ?? new vm.Script(readFileSync(path, 'utf8'), { filename });
-  scripts.set(path, script);
+function compile(path: string, filename = path, isTestBuild = false) {
+  const key = `${path} ${isTestBuild}`;
+  const make = () => {
+    const text = readFileSync(path, 'utf8');
+    return new vm.Script(isTestBuild ? asTestBuild(text) : text, { filename });
+  };
+  const script = scripts.get(key) ?? make();
+  scripts.set(key, script);
   return script;
 }
 
@@ -161,7 +177,18 @@ const requestFrom =
 
 /** Starts the application's script on a made-up phone, as the native project does: by the name it has there. */
 export function startPhone(options: PhoneOptions): Phone {
-  const { build, layout, operator, clock, random, modules = {}, earlier, note, onError } = options;
+  const {
+    build,
+    layout,
+    operator,
+    clock,
+    random,
+    modules = {},
+    earlier,
+    isTestBuild,
+    note,
+    onError,
+  } = options;
   const { platform, script, rootName } = build;
   const timers = new Set<unknown>();
   let ahead = 0;
@@ -224,7 +251,7 @@ export function startPhone(options: PhoneOptions): Phone {
     compile(fileURLToPath(new URL(`native/${name}.js`, import.meta.url))).runInContext(context)(phone);
   }
   try {
-    compile(script, SCRIPT_NAME).runInContext(context);
+    compile(script, SCRIPT_NAME, isTestBuild).runInContext(context);
     phone.start(rootName);
   } catch (error) {
     host.reportError(error);

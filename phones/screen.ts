@@ -26,6 +26,13 @@ const contentOf = ({ props }: View) => {
   return `[${(props.secureTextEntry ? '•'.repeat(text.length) : text) || (props.placeholder ?? '')}]`;
 };
 
+/** The links of the page that a web view shows. */
+export const linksOf = (phone: Phone, view: View) =>
+  (phone.links[view.tag] ?? []).map(({ name, address }) => ({
+    text: name,
+    press: () => phone.follow(view, address),
+  }));
+
 /** What can be read on the screen, a system dialog last. */
 export function textsOf({ views, dialogs }: Phone) {
   const texts = visible(views).flatMap((view) => {

@@ -1,6 +1,6 @@
 import type { Control, Sight } from '../wander/sight';
 import type { Phone } from './phone';
-import { isField, isSwitch, textOf } from './screen';
+import { isField, isSwitch, linksOf, textOf } from './screen';
 import type { Box, View } from './view';
 
 /** What a control does when it is pressed, and its view, if the application drew it. */
@@ -170,6 +170,12 @@ export function lookAt(phone: Phone): Seen {
     // An iPhone calls the tabs of the application buttons.
     const role = isInBar(view) ? 'tab' : roleOf(view);
     addControl({ role, name, isField: isField(view), isOff }, at, { view, press });
+  }
+
+  for (const { view, shown } of dialog ? [] : open) {
+    for (const { text, press } of linksOf(phone, view)) {
+      addControl({ role: 'link', name: text, isField: false, isOff: false }, centre(shown), { view, press });
+    }
   }
 
   const contents = open.filter(({ view }) => isContent(view));

@@ -1,7 +1,7 @@
 import type { Platform } from './build';
 import type { Clock } from './clock';
 import type { NativeModules, Phone } from './phone';
-import { find, isField, isOff, isSwitch, matches, textsOf, visible, type Wanted } from './screen';
+import { find, isField, isOff, isSwitch, linksOf, matches, textsOf, visible, type Wanted } from './screen';
 import type { View } from './view';
 
 const PATIENCE = 20_000;
@@ -13,7 +13,7 @@ const REST = 100;
 /** What a user does and sees. A name is a test id, a spoken name, a placeholder or a text. */
 export interface Steps {
   platform: Platform;
-  /** Waits for a view of that name and presses it; turns a switch; answers a system dialog. */
+  /** Waits for a view of that name and presses it; turns a switch; answers a system dialog; follows a link of a web page. */
   press: (name: Wanted) => Promise<void>;
   /** Types into a field key by key, in place of what it holds. A final "\n" is the return key. */
   type: (name: Wanted, text: string) => Promise<void>;
@@ -82,7 +82,11 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
   const steps: Steps = {
     platform,
     press: async (name) => {
-      const findButton = () => phone.dialogs.at(-1)?.buttons.find(({ text }) => matches(text, name));
+      const findButton = () => {
+        const links = visible(phone.views).flatMap((view) => linksOf(phone, view));
+        const buttons = phone.dialogs.at(-1)?.buttons ?? links;
+        return buttons.find(({ text }) => matches(text, name));
+      };
       const findView = () => {
         const view = find(phone, name);
         return view && !isOff(phone, view) ? view : undefined;

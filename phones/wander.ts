@@ -18,7 +18,7 @@ const DOUBLE_TAP = 120;
 /** The application's own script on a small phone, with an operator and a time of its own. */
 export async function openPhoneDevice(
   platform: Platform,
-  { height, weather, seed }: DeviceOptions,
+  { height, weather, seed, isTestBuild }: DeviceOptions,
 ): Promise<DrawnDevice> {
   const clock = createClock();
   const operator = createOperator({
@@ -41,6 +41,7 @@ export async function openPhoneDevice(
       clock,
       random: createRandom(seedOf(seed, clock.now())).next,
       earlier,
+      isTestBuild,
       note: (text) => {
         if (text === 'the application is left') hasLeft = true;
       },

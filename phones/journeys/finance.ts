@@ -42,6 +42,9 @@ const journey: Journey = async ({ signIn, press, type, back, text, gone, picture
   await press('Продолжить');
   await gone('Лимит списаний');
   await picture('gateway');
+  await press('Привязать Visa');
+  await text('Настроить автоплатеж');
+  await text(/1234$/);
 };
 
 export default journey;

@@ -237,7 +237,10 @@
         frame: { x: 0, y: 0, width: screen.width, height: screen.height },
       },
     }),
-    RNCWebViewModule: { isFileUploadSupported: async () => true },
+    RNCWebViewModule: {
+      isFileUploadSupported: async () => true,
+      shouldStartLoadWithLockIdentifier: (isAllowed, question) => phone.allowPage(isAllowed, question),
+    },
     RNCDatePicker: datePicker('dateSetAction'),
     RNCTimePicker: datePicker('timeSetAction'),
     RNCMaterialDatePicker: datePicker('dateSetAction'),

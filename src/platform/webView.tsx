@@ -1,5 +1,5 @@
-import { useMemo } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { openURL } from './links';
 import { toSystemLink as toSystemLinkByDefault } from './webAddress';
@@ -9,7 +9,17 @@ const FORM_HEADERS = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
 /** A page of the web inside a screen. */
 export function WebPage(props: WebPageProps) {
-  const { url, form, title, onAddress, onLoadEnd, toSystemLink = toSystemLinkByDefault } = props;
+  const {
+    url,
+    form,
+    title,
+    onAddress,
+    onLoadEnd,
+    renderFailure,
+    toSystemLink = toSystemLinkByDefault,
+  } = props;
+  /** The native view can't send a form again: another one does. */
+  const [attempt, setAttempt] = useState(0);
   // Another object would load the page anew.
   const source = useMemo(
     () =>
@@ -26,11 +36,13 @@ export function WebPage(props: WebPageProps) {
 
   return (
     <WebView
+      key={attempt}
       accessibilityLabel={title}
       source={source}
       originWhitelist={['*']}
       startInLoadingState
       renderLoading={() => <ActivityIndicator size="large" color="#8F9AA3" style={StyleSheet.absoluteFill} />}
+      renderError={() => <View style={styles.failure}>{renderFailure(() => setAttempt(attempt + 1))}</View>}
       onShouldStartLoadWithRequest={shouldLoad}
       onNavigationStateChange={(page) => onAddress?.(page.url)}
       onLoadEnd={onLoadEnd}
@@ -39,4 +51,7 @@ export function WebPage(props: WebPageProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+  failure: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: '#FFFFFF' },
+});

@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 export interface WebPageProps {
   url: string;
   /** The body of a form: the page is then asked for by POST. */
@@ -7,6 +9,8 @@ export interface WebPageProps {
   /** Told each address as its page begins and ends to load. */
   onAddress?: (address: string) => void;
   onLoadEnd?: () => void;
+  /** Drawn over a page that could not be loaded; `retry` loads the first one again. A browser has its own page for it. */
+  renderFailure: (retry: () => void) => ReactElement;
   /**
    * Gives what to hand to the system when the page is about to go to an address, or nothing where it loads inside.
    * Without it everything but pages goes to the system.

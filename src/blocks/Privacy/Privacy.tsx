@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Pressable, VeltoImage } from '@/components';
+import { Pressable, Retry, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
 import { WebPage } from '@/platform/webView';
@@ -14,7 +14,11 @@ export const Privacy = ({ handleClose }: PrivacyProps) => (
   <SafeAreaView style={styles.screen}>
     <View style={styles.content}>
       <View style={styles.page}>
-        <WebPage url={texts.about.privacyUrl} title={texts.about.privacy} />
+        <WebPage
+          url={texts.about.privacyUrl}
+          title={texts.about.privacy}
+          renderFailure={(retry) => <Retry onPress={retry} />}
+        />
       </View>
       <Pressable accessibilityLabel={texts.global.close} onPress={handleClose} style={styles.close}>
         <VeltoImage name={TImage.ic_close} />

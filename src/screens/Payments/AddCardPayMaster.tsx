@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MainLoader, Page, ToastService } from '@/components';
+import { MainLoader, Page, Retry, ToastService } from '@/components';
 import { EViewColors } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webView';
@@ -107,6 +107,7 @@ function CardPage({ address, onAddress, onLoadEnd }: CardPageProps) {
       onAddress={onAddress}
       onLoadEnd={onLoadEnd}
       toSystemLink={toPaymentLink}
+      renderFailure={(retry) => <Retry onPress={retry} />}
       tellingPages={cardPages}
     />
   );

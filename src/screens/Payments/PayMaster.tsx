@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { Page } from '@/components';
+import { Page, Retry } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/webView';
@@ -69,6 +69,7 @@ function PaymentPage({ payment, onAddress }: PaymentPageProps) {
       title={texts.payMaster.title}
       onAddress={onAddress}
       toSystemLink={toPaymentLink}
+      renderFailure={(retry) => <Retry onPress={retry} />}
       tellingPages={paymentPages}
     />
   );
