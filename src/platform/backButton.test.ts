@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { expect, it, vi } from 'vitest';
 import { addBackButtonHandler, offerBackSteps } from './backButton';
+import { watchFrameEntries } from './backButton.web';
 
 /** As the button does: one entry down, with nothing pressed on the page. */
 const pressBack = async () => {
@@ -44,4 +45,20 @@ it('turns the browser’s back button into steps back, and lets it leave the pag
   const leave = vi.spyOn(window.history, 'go').mockImplementation(() => {});
   await pressBack();
   expect(leave).toHaveBeenCalledWith(-1);
+});
+
+it('passes over what a frame has left in the history', async () => {
+  const stepBack = vi.fn(() => true);
+  offerBackSteps(5, stepBack);
+  const leaveFrame = watchFrameEntries();
+  // What a page within the frame does by each of its links.
+  for (let link = 0; link < 3; link++) window.history.pushState(window.history.state, '');
+  leaveFrame();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(stepBack).not.toHaveBeenCalled();
+
+  const held = window.history.state.backSteps;
+  await pressBack();
+  expect(stepBack).toHaveBeenCalledOnce();
+  expect(held).toBe(5);
 });

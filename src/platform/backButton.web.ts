@@ -33,15 +33,42 @@ export const offerBackSteps = (count: number, stepBack: BackButtonHandler) => {
 const readEntry = (): number => window.history.state?.backSteps ?? 0;
 
 let entry = 0;
+let isLeavingFrame = false;
+/** As long as the page's own entries make the history. */
+let ownLength = 0;
 
 function keepEntries() {
-  if (!navigation) return;
+  if (!navigation || isLeavingFrame) return;
   for (entry = readEntry(); entry < navigation.steps + handlers.length; entry += 1) {
     window.history.pushState({ backSteps: entry + 1 }, '');
+    ownLength = window.history.length;
   }
 }
 
+/** Long enough for a browser to go through entries that show nothing. */
+const LEAVING = 200;
+
+/**
+ * Each page that is opened within a frame, as on the way through a payment, gets an entry of its own. Some
+ * browsers keep it when the frame has gone: the back button would do nothing, once for each. The returned
+ * function passes over them; it is called when the frame has left the page.
+ */
+export function watchFrameEntries() {
+  ownLength = window.history.length;
+  return () => {
+    const left = window.history.length - ownLength;
+    if (left <= 0) return;
+    isLeavingFrame = true;
+    window.history.go(-left);
+    setTimeout(() => {
+      isLeavingFrame = false;
+      keepEntries();
+    }, LEAVING);
+  };
+}
+
 function followHistory() {
+  if (isLeavingFrame) return;
   const isForward = readEntry() > entry;
   entry = readEntry();
   if (isForward) return;

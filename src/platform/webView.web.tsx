@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { watchFrameEntries } from './backButton.web';
 import { openURL } from './links';
 import { toSystemLink as toSystemLinkByDefault } from './webAddress';
 import type { WebPageProps } from './webView.types';
@@ -54,6 +55,8 @@ export function WebPage(props: WebPageProps) {
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
   }, [tellingPages, toSystemLink, onAddress]);
+
+  useEffect(watchFrameEntries, []);
 
   const endLoad = () => {
     if (!isAsked.current) return;
