@@ -69,6 +69,8 @@ export async function openBrowserDevice(
   await page.addInitScript('globalThis.__name = (given) => given');
   // The application leads out of the page itself after the last step back.
   await page.addInitScript('history.go = () => { window.isLeft = true; }');
+  // Other pages open in tabs that nobody looks at.
+  await page.addInitScript('window.open = () => ({ close() {}, location: { replace() {} } })');
   // Nobody takes the calls and mails that a link would start, and the page would wait for that for ever.
   await page.addInitScript(`navigation.addEventListener('navigate', (event) => {
     if (!/^(https?|about):/.test(event.destination.url)) event.preventDefault();
@@ -78,7 +80,6 @@ export async function openBrowserDevice(
     if (line.type() === 'error' && !BROWSERS_OWN.test(line.text())) errors.push(line.text());
   });
   page.on('filechooser', (chooser) => chooser.setFiles([PHOTO]));
-  page.on('popup', (popup) => popup.close());
 
   const underWay = new Set<Request>();
   const end = (request: Request) => {
