@@ -165,7 +165,8 @@ export const draw = async (views, options, dialog, scrolled) => {
     const { props } = view;
     if (props.backgroundColor !== undefined) style.background = colorOf(props.backgroundColor);
     if (props.opacity !== undefined) style.opacity = props.opacity;
-    if (props.zIndex !== undefined) style.zIndex = props.zIndex;
+    // It only counts among the views of one parent.
+    style.zIndex = props.zIndex ?? 0;
     if (props.overflow === 'hidden' || isScroll(view)) style.overflow = 'hidden';
     if (Array.isArray(props.transform)) style.transform = transformOf(props.transform);
     if (Array.isArray(props.transformOrigin)) {
@@ -185,7 +186,10 @@ export const draw = async (views, options, dialog, scrolled) => {
     }
     if (isIOS && props.shadowOpacity) {
       const { width: x = 0, height: y = 0 } = props.shadowOffset ?? {};
-      style.boxShadow = `${x}px ${y}px ${(props.shadowRadius ?? 0) * 1.4}px rgba(0,0,0,${props.shadowOpacity})`;
+      const shadow = `${x}px ${y}px ${(props.shadowRadius ?? 0) * 1.4}px rgba(0,0,0,${props.shadowOpacity})`;
+      // Without a ground of its own a view casts the shadow of what it holds.
+      if (props.backgroundColor >>> 24) style.boxShadow = shadow;
+      else style.filter = `drop-shadow(${shadow})`;
     }
     if (!isIOS && props.elevation) {
       style.boxShadow = `0 ${props.elevation / 2}px ${props.elevation}px rgba(0,0,0,.24)`;

@@ -54,9 +54,22 @@ export const createLayout = (
       .map(({ text }) => text)
       .join('');
 
+  /** Ends a line with dots in place of what has no room. */
+  const withDots = (pieces, most) => {
+    const last = pieces.at(-1);
+    for (let text = last?.text; text; text = text.slice(0, -1)) {
+      const end = last.x + widthOf(`${text}…`, last.style);
+      if (end <= most) return [...pieces.slice(0, -1), { ...last, text: `${text}…`, end }];
+    }
+    return pieces.length > 1 ? withDots(pieces.slice(0, -1), most) : pieces;
+  };
+
   /** Breaks a text into lines no wider than `most`. */
-  const layText = (view, most) => {
-    const runs = runsOf(view);
+  const layText = (view, most, size = 1) => {
+    const runs = runsOf(view).map(({ text, style }) => ({
+      text,
+      style: { ...style, fontSize: style.fontSize * size },
+    }));
     const lines = [[]];
     let x = 0;
     let widest = 0;
@@ -75,6 +88,16 @@ export const createLayout = (
       }
     }
     const limit = view.props.numberOfLines || Number.POSITIVE_INFINITY;
+    const isCut = lines.length > limit;
+    const isTooWide = widest > most + 1;
+    const { adjustsFontSizeToFit, minimumFontScale = 0.5 } = view.props;
+    if (adjustsFontSizeToFit && (isCut || isTooWide) && size > minimumFontScale)
+      return layText(view, most, Math.max(size - 0.05, minimumFontScale));
+    if (isCut) {
+      const kept = lines[limit - 1];
+      const next = lines[limit].slice(0, 1).map((piece) => ({ ...piece, x: kept.at(-1)?.end ?? 0 }));
+      lines[limit - 1] = withDots([...kept, ...next], most);
+    }
     const shown = lines.slice(0, limit).map((pieces) => {
       const styles = pieces.length ? pieces.map(({ style }) => style) : [runs[0]?.style ?? {}];
       const heights = styles.map(({ lineHeight, fontSize = 14 }) => lineHeight || Math.ceil(fontSize * 1.19));
@@ -85,8 +108,8 @@ export const createLayout = (
       lines: shown,
       width: Math.min(widest, most),
       height: shown.reduce((sum, line) => sum + line.height, 0),
-      isCut: lines.length > limit,
-      isTooWide: widest > most + 1,
+      isCut,
+      isTooWide,
     };
   };
 
@@ -152,9 +175,6 @@ export const createLayout = (
     if (isSpinner(view)) return () => ({ width: 36, height: 36 });
   };
 
-  /** What the phone's edges cover of the safe areas, by their tags. */
-  const safe = new Map();
-
   const build = (view) => {
     const { props } = view;
     const node = yoga.Node.create(config);
@@ -168,12 +188,12 @@ export const createLayout = (
       node.setWidthPercent(100);
       node.setHeightPercent(100);
     }
-    // Another view has the same tag when the application was started anew.
-    const covered = view.name === 'RNCSafeAreaView' ? safe.get(view.tag) : undefined;
-    for (const side of ['Top', 'Bottom']) {
-      const inset = covered?.[side];
+    // A safe area keeps clear of the phone's edges wherever it stands: one inside another does so twice.
+    const { edges = {} } = props;
+    for (const side of view.name === 'RNCSafeAreaView' ? ['Top', 'Bottom'] : []) {
+      if (edges[side.toLowerCase()] === 'off') continue;
       const own = Number(props[`padding${side}`] ?? props.paddingVertical ?? props.padding) || 0;
-      if (inset) node.setPadding(edgeOf(side), inset + own);
+      node.setPadding(edgeOf(side), insets[side.toLowerCase()] + own);
     }
     const measure = measureOf(view);
     if (measure) node.setMeasureFunc(measure);
@@ -206,33 +226,13 @@ export const createLayout = (
     const moved = scrolled[view.tag] ?? { x: 0, y: 0 };
     for (const child of view.placed) place(child, view.box.x - moved.x, view.box.y - moved.y, scrolled);
   };
-  /** A safe area is padded by what the phone's edges cover of it. Whether that has changed any of them. */
-  const keepSafe = (view) => {
-    let hasChanged = false;
-    if (view.name === 'RNCSafeAreaView') {
-      const { edges = {} } = view.props;
-      const { y, h } = view.box;
-      const top = edges.top === 'off' ? 0 : Math.max(0, insets.top - y);
-      const bottom = edges.bottom === 'off' ? 0 : Math.max(0, insets.bottom - (height - y - h));
-      const known = safe.get(view.tag);
-      hasChanged = known?.Top !== top || known.Bottom !== bottom;
-      safe.set(view.tag, { Top: top, Bottom: bottom });
-    }
-    for (const child of view.placed) hasChanged = keepSafe(child) || hasChanged;
-    return hasChanged;
-  };
-
   /** Gives each view its `box` on the screen. `scrolled` tells by tags how far the content of a view has moved. */
   const layOut = (views, scrolled = {}) => {
     const root = { name: 'root', props: { width, height }, children: views };
-    // A safe area inside of another needs the place that the outer one gives it.
-    for (let round = 0; round < 3; round += 1) {
-      const node = build(root);
-      node.calculateLayout(width, height, yoga.DIRECTION_LTR);
-      place(root, 0, 0, scrolled);
-      node.freeRecursive();
-      if (!keepSafe(root)) break;
-    }
+    const node = build(root);
+    node.calculateLayout(width, height, yoga.DIRECTION_LTR);
+    place(root, 0, 0, scrolled);
+    node.freeRecursive();
     return root;
   };
 
