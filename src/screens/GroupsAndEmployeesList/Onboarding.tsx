@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { onboardingStyles } from '@/blocks/Onboarding';
 import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
@@ -33,6 +34,7 @@ function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handl
   useAndroidBackButton(postpone);
   return (
     <View style={styles.screen}>
+      <SafeAreaView edges={['top']} style={onboardingStyles.shade} />
       <View style={styles.band}>
         <View style={[onboardingStyles.shade, styles.pointer]}>
           <VeltoImage name={TImage.ic_onboarding_groups_arrow} style={styles.arrow} />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pressable, SearchInput, VeltoImage } from '@/components';
 import { useTabBarRoom } from '@/components/hooks';
 import { TImage } from '@/components/images';
@@ -17,7 +16,7 @@ interface SearchHeaderProps {
 export function SearchHeader({ text, onChange, onAdd }: SearchHeaderProps) {
   const setHasKeyboard = useTabBarRoom(EStackNames.EmployeesStack);
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.header}>
+    <View style={styles.header}>
       <View style={styles.search}>
         <SearchInput
           isOnDark
@@ -32,7 +31,7 @@ export function SearchHeader({ text, onChange, onAdd }: SearchHeaderProps) {
       <Pressable accessibilityLabel={texts.global.add} onPress={onAdd} style={styles.add}>
         <VeltoImage name={TImage.add_users} style={styles.icon} />
       </Pressable>
-    </SafeAreaView>
+    </View>
   );
 }
 
