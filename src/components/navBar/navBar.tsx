@@ -80,7 +80,14 @@ export const navBar = memo(function NavBar({
         <View style={styles.middle}>
           {title ? (
             <>
-              <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
+              <Text
+                accessibilityRole="header"
+                aria-level={1}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                minimumFontScale={0.8}
+                style={styles.title}
+              >
                 {title}
               </Text>
               {subTitle && (

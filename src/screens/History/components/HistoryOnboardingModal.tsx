@@ -44,7 +44,7 @@ function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
                 <VeltoText numberOfLines={1} style={styles.phone}>
                   {phone}
                 </VeltoText>
-                <VeltoText numberOfLines={1} style={styles.description}>
+                <VeltoText numberOfLines={1} adjustsFontSizeToFit style={styles.description}>
                   {description}
                 </VeltoText>
               </View>
