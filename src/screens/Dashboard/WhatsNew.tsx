@@ -59,7 +59,7 @@ export function WhatsNew() {
             </View>
           ))}
         </ScrollView>
-        <VeltoButton title={goOn} onPress={close} />
+        <VeltoButton title={goOn} onPress={close} style={styles.button} />
       </View>
     </VeltoBottomSheet>
   );
@@ -69,8 +69,9 @@ const styles = StyleSheet.create({
   sheet: { padding: 16, paddingTop: 32 },
   // The sheet is as high as its texts, up to a limit.
   scroll: { flexGrow: 0, flexShrink: 1 },
-  list: { gap: 16, paddingTop: 16, paddingBottom: 24 },
+  list: { gap: 16, paddingVertical: 16 },
   entry: { gap: 10 },
   icon: { width: 24, height: 24 },
   text: textStyles.paragraph,
+  button: { marginTop: 8 },
 });
