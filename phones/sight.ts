@@ -47,6 +47,13 @@ const isSpinner = (view: View) =>
   (/ActivityIndicator|ProgressBar/.test(view.name) && view.props.animating !== false) ||
   roleOf(view) === 'progressbar';
 const isContent = ({ name }: View) => /^RCTText$|Image|TextInput|SVG|WebView/.test(name);
+/** Views that only hold others tell nothing. */
+const isTelling = (view: View) =>
+  isControl(view) ||
+  isContent(view) ||
+  isScroll(view) ||
+  isSpinner(view) ||
+  /^(header|tablist)$/.test(roleOf(view));
 const isClipping = (view: View) => view.props.overflow === 'hidden' || isScroll(view);
 
 const contains = ({ x, y, w, h }: Box, atX: number, atY: number) =>
@@ -60,11 +67,15 @@ const overlap = (one: Box, other: Box): Box => {
 };
 
 const inOrder = (views: View[]) =>
-  [...views].sort((one, other) => Number(one.props.zIndex ?? 0) - Number(other.props.zIndex ?? 0));
+  views.some(({ props }) => props.zIndex)
+    ? [...views].sort((one, other) => Number(one.props.zIndex ?? 0) - Number(other.props.zIndex ?? 0))
+    : views;
 
 /** The view that a finger meets, as both systems look for it. */
 function hit(views: View[], x: number, y: number): View | undefined {
-  for (const view of inOrder(views).reverse()) {
+  const ordered = inOrder(views);
+  for (let at = ordered.length - 1; at >= 0; at--) {
+    const view = ordered[at];
     const { pointerEvents } = view.props;
     const isMet = contains(view.box ?? NOTHING, x, y);
     if (pointerEvents === 'none' || (isClipping(view) && !isMet)) continue;
@@ -155,7 +166,7 @@ export function lookAt(phone: Phone): Seen {
       press,
     });
   }
-  const open = entries.filter(isOpen);
+  const open = entries.filter((entry) => isTelling(entry.view) && isOpen(entry));
   const bar = open.findLast(
     ({ view, shown }) => roleOf(view) === 'tablist' && shown.y + shown.h >= height - 60,
   );

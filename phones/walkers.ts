@@ -9,7 +9,11 @@ import type { Order } from './walker';
 /** Phones that walk at the same time, each in a process of its own: a script leaves no time to another. */
 export function openWalkers(platform: Platform, count: number) {
   const start = () =>
-    fork(fileURLToPath(new URL('walker.ts', import.meta.url)), [platform], { serialization: 'advanced' });
+    fork(fileURLToPath(new URL('walker.ts', import.meta.url)), [platform], {
+      serialization: 'advanced',
+      // The views of a moment are soon forgotten: most of them shall not outlive the first collection.
+      execArgv: [...process.execArgv, '--max-semi-space-size=64'],
+    });
   const walkers = Array.from({ length: count }, start);
   const playOn = (walker: ChildProcess) => {
     const ended = once(walker, 'exit').then(() => {

@@ -52,8 +52,11 @@ export async function openPhoneDevice(
   };
   let phone = await start();
   let seen: Seen = lookAt(phone);
+  let seenAt = clock.now();
   const look = async (): Promise<Sight> => {
-    seen = lookAt(phone);
+    // Nothing changes while the time stands still.
+    if (seenAt !== clock.now()) seen = lookAt(phone);
+    seenAt = clock.now();
     return seen.sight;
   };
 

@@ -29,7 +29,9 @@ export async function judgeLoading(device: Device, sight: Sight): Promise<string
 
 /** Nothing lies behind them. */
 const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
-const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Ок)$/;
+/** The steps of the sign-up that begin something new: they have no way back. */
+const ONLY_ONWARD = ['SignUpTariff', 'Passport', 'Address', 'Congratulations', 'Contracts'];
+const WAY_OUT = /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Придумать код заново|Ок)$/;
 
 function findExits({ controls }: Sight) {
   const usable = controls.filter(({ isOff }) => !isOff);
@@ -53,14 +55,14 @@ async function reconnect(device: Device) {
 export async function judgeExit(device: Device): Promise<string | undefined> {
   // What the last step began comes to its end.
   await device.pass(1000);
-  await reconnect(device);
   let sight = await device.look();
   if (!findExits(sight).length) {
     await device.scroll(2000);
     await device.pass(1000);
+    await reconnect(device);
     sight = await device.look();
   }
-  if (FIRST_SCREENS.includes(sight.route)) return;
+  if ([...FIRST_SCREENS, ...ONLY_ONWARD].includes(sight.route)) return;
   const isLeft = async () => {
     await device.pass(1000);
     return (await device.look()).state !== sight.state;

@@ -121,7 +121,10 @@ export const createLayout = (
   const capital = (name) => name[0].toUpperCase() + name.slice(1);
   const PLAIN =
     'width height minWidth minHeight maxWidth maxHeight flex flexGrow flexShrink flexBasis aspectRatio';
-  for (const name of PLAIN.split(' ')) setters[name] = (node, value) => node[`set${capital(name)}`](value);
+  for (const name of PLAIN.split(' ')) {
+    const setter = `set${capital(name)}`;
+    setters[name] = (node, value) => node[setter](value);
+  }
   const CHOICES = {
     flexDirection: 'FLEX_DIRECTION',
     flexWrap: 'WRAP',
