@@ -24,6 +24,8 @@ export function useGroupSearch() {
   }, [text]);
 
   const onChangeSearch = (typed: string) => {
+    // A phone also tells of a text that was pasted over itself.
+    if (typed === text) return;
     setText(typed);
     setIsLoading(true);
     search(typed);
