@@ -12,7 +12,7 @@
  * the press asks for against those that the operator has accepted. What screens show before the operator agrees
  * belongs into `mirrors.ts`.
  */
-import { ILoaderName } from '@/server/loaders';
+import { ILoaderName, Loader } from '@/server/loaders';
 import {
   EAdditionAction,
   EBpmRequestTypes,
@@ -38,6 +38,15 @@ import {
 } from '@/store/actionCreatorIndex';
 import { categories } from '../operator/data/support';
 import { change, merged, type Operation, once, type Paper } from './scene';
+
+/** How an exchange records, as the screen of its settings reads it. */
+export const readRecording = (productId: string) => [
+  accountAC.getCallRecModeStart({ productId, loader: new Loader(ILoaderName.GetCallRecMode) }),
+  accountAC.getCallRecSettingsStart({ productId, loader: new Loader(ILoaderName.GetCallRecSettings) }),
+  accountAC.getCallRecModeAllStart({ productId, loader: new Loader(ILoaderName.GetCallRecModeAll) }),
+];
+export const readRules = (productId: string) =>
+  accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
 
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
@@ -154,7 +163,7 @@ export const changes: readonly Operation[] = [
       loader,
     }),
   ),
-  once('memberCreate', ILoaderName.CreateEmployee, ({ productId, name, mark }, loader) =>
+  once('memberCreate', ILoaderName.CreateEmployee, ({ state, productId, name, mark, random }, loader) =>
     employeesAC.createEmployee({
       productId,
       loader,
@@ -162,6 +171,7 @@ export const changes: readonly Operation[] = [
       mobile: phoneOf(mark),
       roleId: '1',
       extension: String(mark),
+      groups: state.graphAPI.data.groups.filter(() => random.chance(0.2)),
     }),
   ),
   once('fwdSchemaAdd', ILoaderName.IVRSchemeCreate, ({ productId, name }, loader) =>
@@ -183,18 +193,22 @@ export const changes: readonly Operation[] = [
       leadId: '1',
     }),
   ),
-  once('callRecRuleCreate', ILoaderName.callRecRuleCreate, ({ name, mark }, loader) =>
-    accountAC.callRecRuleCreateStart({
-      loader,
-      rule: {
-        active: true,
-        incoming: true,
-        outgoing: true,
-        internal: false,
-        number: phoneOf(mark),
-        desc: name,
-      },
-    }),
+  once(
+    'callRecRuleCreate',
+    ILoaderName.callRecRuleCreate,
+    ({ name, mark }, loader) =>
+      accountAC.callRecRuleCreateStart({
+        loader,
+        rule: {
+          active: true,
+          incoming: true,
+          outgoing: true,
+          internal: false,
+          number: phoneOf(mark),
+          desc: name,
+        },
+      }),
+    readRules,
   ),
   once('receipt', ILoaderName.GetReceipt, ({ mark }, loader) =>
     financeAC.getReceiptStart({
@@ -272,12 +286,16 @@ export const changes: readonly Operation[] = [
       mode: random.pick(Object.values(ICallRecTariffMode)),
     }),
   ),
-  change('callRecMode', ILoaderName.SetCallRecMode, ({ productId, random }, loader) =>
-    accountAC.setCallRecModeStart({
-      productId,
-      loader,
-      mode: random.pick(Object.values(ECallRecordModeType)),
-    }),
+  change(
+    'callRecMode',
+    ILoaderName.SetCallRecMode,
+    ({ productId, random }, loader) =>
+      accountAC.setCallRecModeStart({
+        productId,
+        loader,
+        mode: random.pick(Object.values(ECallRecordModeType)),
+      }),
+    readRecording,
   ),
   merged('settings', ILoaderName.setNotification, ({ state, random }) =>
     state.graphAPI.data.settings
@@ -313,11 +331,11 @@ export const changes: readonly Operation[] = [
   change(
     'autoPaymentChangeStatus',
     ILoaderName.EditAutoPayment,
-    ({ state, random }, loader) => {
+    ({ state, random, mark }, loader) => {
       const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
       return cardInfo
         ? paymentsAC.startEditAutoPayment({
-            cardInfo: { ...cardInfo, active: random.chance(0.5) },
+            cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
             loader,
             onlyChangeStatus: random.chance(0.5),
           })
@@ -334,32 +352,61 @@ export const changes: readonly Operation[] = [
         : undefined,
     paymentsAC.loadAutoPaymentCardInfoStart,
   ),
-  change('callRecSettings', ILoaderName.SetCallRecSettings, ({ productId, random }, loader) =>
-    accountAC.setCallRecSettingsStart({ productId, loader, settings: { rec_on_demand: random.chance(0.5) } }),
+  change(
+    'callRecSettings',
+    ILoaderName.SetCallRecSettings,
+    ({ productId, random }, loader) =>
+      accountAC.setCallRecSettingsStart({
+        productId,
+        loader,
+        settings: { rec_on_demand: random.chance(0.5) },
+      }),
+    readRecording,
   ),
-  change('callRecModeAll', ILoaderName.SetCallRecModeAll, ({ productId, random }, loader) =>
-    accountAC.setCallRecModeAllStart({
-      productId,
-      loader,
-      mode: { incoming: random.chance(0.5), outgoing: true, internal: false, exclude_members: [] },
-    }),
+  change(
+    'callRecModeAll',
+    ILoaderName.SetCallRecModeAll,
+    ({ productId, product, random }, loader) =>
+      accountAC.setCallRecModeAllStart({
+        productId,
+        loader,
+        mode: {
+          incoming: random.chance(0.5),
+          outgoing: true,
+          internal: false,
+          exclude_members: product.members
+            .filter(() => random.chance(0.2))
+            .map(({ id }) => ({ id: Number(id) })),
+        },
+      }),
+    readRecording,
   ),
-  change('callRecRuleDelete', ILoaderName.callRecRuleDelete, ({ product }, loader) => {
-    const [rule] = product.recording.rules;
-    return rule && accountAC.callRecRuleDeleteStart({ ruleId: rule.id, loader });
-  }),
-  change('callRecRuleUpdate', ILoaderName.callRecRuleUpdate, ({ product, name }, loader) => {
-    const [rule] = product.recording.rules;
-    const changed = {
-      id: rule?.id,
-      active: false,
-      incoming: true,
-      outgoing: true,
-      internal: false,
-      desc: name,
-    };
-    return rule && accountAC.callRecRuleUpdateStart({ rule: changed, loader });
-  }),
+  change(
+    'callRecRuleDelete',
+    ILoaderName.callRecRuleDelete,
+    ({ product }, loader) => {
+      const [rule] = product.recording.rules;
+      return rule && accountAC.callRecRuleDeleteStart({ ruleId: rule.id, loader });
+    },
+    readRules,
+  ),
+  change(
+    'callRecRuleUpdate',
+    ILoaderName.callRecRuleUpdate,
+    ({ product, name }, loader) => {
+      const [rule] = product.recording.rules;
+      const changed = {
+        id: rule?.id,
+        active: false,
+        incoming: true,
+        outgoing: true,
+        internal: false,
+        desc: name,
+      };
+      return rule && accountAC.callRecRuleUpdateStart({ rule: changed, loader });
+    },
+    readRules,
+  ),
   once('enableBlackWhiteList', ILoaderName.EnableBlackWhiteList, (_scene, loader) =>
     accountAC.enableBlackWhiteListStart(loader),
   ),

@@ -1,4 +1,5 @@
 import { ILoaderName, RequestState } from '@/server/loaders';
+import type { CallRecModeAll, CallRecRule, PaymentCard } from '@/server/operations/models';
 import { getLoadersRequestState } from '@/store/selectorIndex';
 import type { ProductState } from '../operator/model';
 import type { Scene } from './scene';
@@ -12,6 +13,8 @@ const PRODUCT_LISTS = [
   ILoaderName.AniNumbers,
   ILoaderName.LoadBlackList,
 ];
+
+const RECORDING = [ILoaderName.GetCallRecMode, ILoaderName.GetCallRecModeAll, ILoaderName.GetCallRecSettings];
 
 /** Ids of all that belongs to an exchange; no two exchanges share one. */
 const idsOf = ({ members, groups, lines, black }: ProductState) => [
@@ -45,11 +48,31 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     return [isKnown(scene, ILoaderName.getAccount) ? scene.state.graphAPI.data.account?.balance : held, held];
   },
   'the bound card': (scene) => {
-    const toText = (card?: { cardNum?: string | null; active?: boolean | null } | null) =>
-      card ? `${card.cardNum} ${card.active}` : 'none';
+    const toText = (card?: Partial<Pick<PaymentCard, 'cardNum' | 'active' | 'autoPay'>> | null) =>
+      card ? `${card.cardNum} ${card.active} ${card.autoPay}` : 'none';
     const held = toText(scene.account.card);
     const shown = toText(scene.state.graphAPI.data.autoPaymentCardInfo?.cardInfo);
     return [isKnown(scene, ILoaderName.PaymentCardInfo) ? shown : held, held];
+  },
+  'the recording rules': (scene) => {
+    const toText = (rules: readonly Partial<CallRecRule>[]) =>
+      rules.map(({ id, active, desc }) => `${id} ${active} ${desc ?? ''}`).join(', ');
+    const held = toText(scene.product.recording.rules as Partial<CallRecRule>[]);
+    const shown = scene.state.graphAPI.data.callRecRules;
+    return [shown && isKnown(scene, ILoaderName.GetCallRecRules) ? toText(shown) : held, held];
+  },
+  'who is recorded': (scene) => {
+    const toText = ({ incoming, outgoing, internal, exclude_members }: Partial<CallRecModeAll>) =>
+      JSON.stringify([incoming, outgoing, internal, exclude_members?.map(({ id }) => Number(id))]);
+    const { mode, all, settings } = scene.product.recording;
+    const held = [mode, toText(all as Partial<CallRecModeAll>), settings.rec_on_demand].join(' ');
+    const { callRecMode, callRecModeAll, callRecSettings } = scene.state.graphAPI.data;
+    const areKnown = RECORDING.every((loader) => isKnown(scene, loader));
+    if (!areKnown || !callRecMode || !callRecModeAll?.exclude_members || !callRecSettings?.data) {
+      return [held, held];
+    }
+    const active = callRecMode.find((each) => each.active)?.mode;
+    return [[active, toText(callRecModeAll), callRecSettings.data.rec_on_demand].join(' '), held];
   },
   'the groups': (scene) => {
     const held = listMembers(scene.product.groups, scene).join(' ');

@@ -27,6 +27,7 @@ export interface Press {
   request: string[];
   /** None before a sign-in. */
   account?: string;
+  productId?: string;
   mark: number;
   shown?: RequestState;
   /** Signed off, or ended the application, before it told anything. */
@@ -200,7 +201,8 @@ export class Person {
     const loader = new Loader(operation.loader);
     const action = scene && operation.press(scene, loader);
     if (!action) return;
-    const own = [String(scene.mark), getProductId(getState()) ?? ''];
+    const productId = getProductId(getState());
+    const own = [String(scene.mark), productId ?? ''];
     const request = operation.isMerged ? [] : (findRequest(operation.name, action, getState()) ?? own);
     this.tell(`presses ${operation.name} ${scene.mark}`);
     this.presses.push({
@@ -208,6 +210,7 @@ export class Person {
       operation,
       request,
       account: getState().auth.data.account_id?.toString(),
+      productId,
       mark: scene.mark,
       before: { loader: getLoaders(getState())[loader.key], answer: answerTo(getState(), operation) },
     });
@@ -230,9 +233,10 @@ export class Person {
   private read() {
     const scene = this.scene();
     if (!scene) return;
-    const action = this.random.pick(this.interests)(scene);
-    this.tell(`looks at ${action.type}`);
-    this.phone.dispatch(action);
+    for (const action of [this.random.pick(this.interests)(scene)].flat()) {
+      this.tell(`looks at ${action.type}`);
+      this.phone.dispatch(action);
+    }
   }
 
   private switchProduct = () => {
@@ -267,7 +271,9 @@ export class Person {
       if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
       press.shown = press.isRefused ? RequestState.error : loader.state;
       this.tell(`is told "${press.shown}" of ${operation.name} ${mark}`);
-      if (operation.readAgain) this.phone.dispatch(operation.readAgain());
+      for (const action of [operation.readAgain?.(press.productId ?? '') ?? []].flat()) {
+        this.phone.dispatch(action);
+      }
     }
   };
 }

@@ -21,10 +21,11 @@ import {
 import { HistoryActions } from '@/store/actionTypeIndex';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { readRecording, readRules } from './changes';
 import type { Scene } from './scene';
 
-/** All that users only look at. */
-export const readings: readonly ((scene: Scene) => AnyAction)[] = [
+/** All that users only look at, and what they change without being told of more than a failure. */
+export const readings: readonly ((scene: Scene) => AnyAction | readonly AnyAction[])[] = [
   ({ productId }) => employeesAC.getEmployees({ productId }),
   ({ productId }) => employeesAC.getEmployees({ productId, isList: true, page: 0 }),
   ({ productId }) => employeesAC.getGroups({ productId }),
@@ -40,6 +41,14 @@ export const readings: readonly ((scene: Scene) => AnyAction)[] = [
     account.topUp(mark);
     return paymentsAC.autoPaymentSuccess();
   },
+  ({ productId, product, random }) => {
+    if (!product.members.length || !product.groups.length) return [];
+    const groupIds = [random.pick(product.groups).id];
+    const memberId = random.pick(product.members).id;
+    return employeesAC.moveMemberToNewGroup({ productId, memberId, groupIds, isResetGroups: true });
+  },
+  ({ productId }) => readRules(productId),
+  ({ productId }) => readRecording(productId),
   () => accountCostsAC.receiveWeekAccountCostsStart(),
   () => accountCostsAC.receiveMonthAccountCostsStart(),
   ({ random }) => callsAC.setFilter({ period: random.pick([dateUnit.day, dateUnit.week]) }),

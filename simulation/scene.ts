@@ -37,7 +37,7 @@ export interface Operation<Before = Scene> {
   /** Several presses go out as one request, so that none can be told by its own; `mirrors` compares what came of them. */
   isMerged?: boolean;
   /** What its screen reads again after the answer: without one the operator may have done it all the same. */
-  readAgain?: () => AnyAction;
+  readAgain?: (productId: string) => AnyAction | readonly AnyAction[];
 }
 
 export const change = <Before = Scene>(

@@ -174,4 +174,13 @@ describe('a member who moves to another group', () => {
     expect(saved(0)).toContain(memberId);
     expect(alert).toHaveBeenCalledOnce();
   });
+
+  it('shows in the new one although the answer that he is there broke', async () => {
+    app.operator.faults.set({ on: 'memberUpdateGroups', answer: 503, acts: true });
+    const memberId = move();
+    await pass(3000);
+    expect(alert).toHaveBeenCalledOnce();
+    expect(saved(1)).toContain(memberId);
+    expect(shown(1)).toEqual(saved(1));
+  });
 });

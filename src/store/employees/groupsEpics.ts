@@ -126,18 +126,32 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
     }),
   );
 
+/** A change that seems to have failed may be done all the same: the next save of those groups would take it back. */
+const readGroupsAfterFailure =
+  (epic: RootEpic): RootEpic =>
+  (action$, state$) =>
+    epic(action$, state$).pipe(
+      mergeMap((told) => {
+        const productId = getProductId(state$.value);
+        const hasFailed = told.type === GraphAPIActions.LoaderError;
+        return hasFailed && productId ? [told, employeesAC.getGroups({ productId })] : [told];
+      }),
+    );
+
 const moveMemberToNewGroupEpic = tellFailures(
-  sendEach(
-    EmployeesActions.moveMemberToNewGroup,
-    ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
-      ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
-      // Until the store knows it too, saving one of those groups would take the change back.
-      onSuccessActions: [
-        ...(fromGroupId ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })] : []),
-        employeesAC.getGroups({ productId }),
-        employeesAC.getEmployees({ productId }),
-      ],
-    }),
+  readGroupsAfterFailure(
+    sendEach(
+      EmployeesActions.moveMemberToNewGroup,
+      ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
+        ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+        // Until the store knows it too, saving one of those groups would take the change back.
+        onSuccessActions: [
+          ...(fromGroupId ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })] : []),
+          employeesAC.getGroups({ productId }),
+          employeesAC.getEmployees({ productId }),
+        ],
+      }),
+    ),
   ),
 );
 
