@@ -5,8 +5,9 @@
  *
  * that is the operator's name of it, the loader that tells how it went, and what a press dispatches, or nothing where
  * there is nothing to press. `once` takes its place for what must never happen twice (money, new records, calls), and
- * `merged` where several presses go out as one request. Take what is typed from the scene: `name`, or `mark` in numbers.
- * Last may stand what its screen reads again after the answer.
+ * `merged` where several presses go out as one request. `judged` goes around it where the loader ends well with any
+ * answer, so that the screen itself has to look for a refusal. Take what is typed from the scene: `name`, or `mark` in
+ * numbers. Last may stand what its screen reads again after the answer.
  *
  * All else follows by itself: users press it at any moment, also while it runs, and `checks.ts` holds the request that
  * the press asks for against those that the operator has accepted. What screens show before the operator agrees
@@ -37,7 +38,7 @@ import {
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
 import { categories } from '../operator/data/support';
-import { change, merged, type Operation, once, type Paper } from './scene';
+import { change, judged, merged, type Operation, once, type Paper } from './scene';
 
 /** How an exchange records, as the screen of its settings reads it. */
 export const readRecording = (productId: string) => [
@@ -76,17 +77,21 @@ export const applications: readonly Operation<Paper>[] = [
 ];
 
 export const changes: readonly Operation[] = [
-  once(
-    'autoPaymentFastpay',
-    ILoaderName.AutoPayment,
-    ({ mark }) => paymentsAC.autoPaymentStart(mark),
-    paymentsAC.autoPaymentSuccess,
+  judged(
+    once(
+      'autoPaymentFastpay',
+      ILoaderName.AutoPayment,
+      ({ mark }) => paymentsAC.autoPaymentStart(mark),
+      paymentsAC.autoPaymentSuccess,
+    ),
   ),
-  once(
-    'promisedPaymentRegister',
-    ILoaderName.promisedPaymentRegister,
-    (_scene, loader) => paymentsAC.promisedPaymentRegisterStart(loader),
-    accountAC.receiveAccountStart,
+  judged(
+    once(
+      'promisedPaymentRegister',
+      ILoaderName.promisedPaymentRegister,
+      (_scene, loader) => paymentsAC.promisedPaymentRegisterStart(loader),
+      accountAC.receiveAccountStart,
+    ),
   ),
   once(
     'autoPaymentAttachCard',
@@ -237,10 +242,12 @@ export const changes: readonly Operation[] = [
     const { members } = state.graphAPI.data;
     return members.length ? employeesAC.deleteEmployee({ member: random.pick(members), loader }) : undefined;
   }),
-  change('numberDescUpdate', ILoaderName.NumberDescUpdate, ({ product, random, name }) => {
-    const line = random.pick(product.lines);
-    return IVRAC.numberDescUpdateStart(line.abonent_id, name, line.region_id);
-  }),
+  judged(
+    change('numberDescUpdate', ILoaderName.NumberDescUpdate, ({ product, random, name }) => {
+      const line = random.pick(product.lines);
+      return IVRAC.numberDescUpdateStart(line.abonent_id, name, line.region_id);
+    }),
+  ),
   change('removeNumberFromBlackWhiteList', ILoaderName.RemoveNumberFromBlackList, (scene, loader) => {
     const [number] = scene.product.black.list_numbers;
     const type = IBlackListNumberType.tel;
@@ -352,16 +359,18 @@ export const changes: readonly Operation[] = [
         : undefined,
     paymentsAC.loadAutoPaymentCardInfoStart,
   ),
-  change(
-    'callRecSettings',
-    ILoaderName.SetCallRecSettings,
-    ({ productId, random }, loader) =>
-      accountAC.setCallRecSettingsStart({
-        productId,
-        loader,
-        settings: { rec_on_demand: random.chance(0.5) },
-      }),
-    readRecording,
+  judged(
+    change(
+      'callRecSettings',
+      ILoaderName.SetCallRecSettings,
+      ({ productId, random }, loader) =>
+        accountAC.setCallRecSettingsStart({
+          productId,
+          loader,
+          settings: { rec_on_demand: random.chance(0.5) },
+        }),
+      readRecording,
+    ),
   ),
   change(
     'callRecModeAll',
@@ -413,10 +422,12 @@ export const changes: readonly Operation[] = [
   change('disableBlackWhiteList', ILoaderName.DisableBlackWhiteList, (_scene, loader) =>
     accountAC.disableBlackWhiteListStart(loader),
   ),
-  change('fwdSchemaDelete', ILoaderName.NoLoader, ({ productId, product, random }) =>
-    product.schemes.length
-      ? IVRAC.deleteIVRSchema({ productId, schemeId: random.pick(product.schemes).id })
-      : undefined,
+  judged(
+    change('fwdSchemaDelete', ILoaderName.NoLoader, ({ productId, product, random }) =>
+      product.schemes.length
+        ? IVRAC.deleteIVRSchema({ productId, schemeId: random.pick(product.schemes).id })
+        : undefined,
+    ),
   ),
   change('fwdSchemaSettingsUpdate', ILoaderName.IVRSchemesEdit, ({ productId, product, name }, loader) => {
     const [scheme] = product.schemes;

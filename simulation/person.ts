@@ -22,7 +22,7 @@ import { someOf, type Weather } from './weather';
 /** One press of a button that changes something, and what the application told about it. */
 export interface Press {
   at: number;
-  operation: Pick<Operation, 'name' | 'loader' | 'isOnce' | 'isMerged' | 'readAgain'>;
+  operation: Pick<Operation, 'name' | 'loader' | 'isOnce' | 'isMerged' | 'isJudged' | 'readAgain'>;
   /** What stands in its own request and in no other. */
   request: string[];
   /** None before a sign-in. */
@@ -34,7 +34,6 @@ export interface Press {
   isLeft?: boolean;
   /** What the application told before it, which is no answer to it. */
   before: { loader?: LoaderState; answer?: object | null };
-  /** Some screens judge the stored answer themselves, because their loader ends well with any answer. */
   isRefused?: boolean;
 }
 
@@ -63,7 +62,8 @@ export class Person {
     private readonly random: Random,
     private readonly tell: (what: string) => void,
   ) {
-    this.habits = someOf(changes, 5, random);
+    const costly = changes.filter(({ isOnce }) => isOnce);
+    this.habits = [...someOf(changes, 3, random), ...someOf(costly, 2, random)];
     this.interests = someOf(readings, 4, random);
   }
 
@@ -266,7 +266,9 @@ export class Person {
       if (press.shown || press.isLeft) continue;
       press.isLeft = account !== state.auth.data.account_id?.toString();
       const answer = answerTo(state, operation);
-      if (answer?.status && answer !== before.answer) press.isRefused ||= answer.status !== ACCEPTED;
+      if (operation.isJudged && answer?.status && answer !== before.answer) {
+        press.isRefused ||= answer.status !== ACCEPTED;
+      }
       const loader = getLoaders(state)[operation.loader];
       if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
       press.shown = press.isRefused ? RequestState.error : loader.state;

@@ -36,6 +36,8 @@ export interface Operation<Before = Scene> {
   isOnce?: boolean;
   /** Several presses go out as one request, so that none can be told by its own; `mirrors` compares what came of them. */
   isMerged?: boolean;
+  /** Its loader ends well with any answer: its screen looks for a refusal in the answer itself. */
+  isJudged?: boolean;
   /** What its screen reads again after the answer: without one the operator may have done it all the same. */
   readAgain?: (productId: string) => AnyAction | readonly AnyAction[];
 }
@@ -56,3 +58,5 @@ export const merged = <Before = Scene>(...given: Parameters<typeof change<Before
   ...change(...given),
   isMerged: true,
 });
+
+export const judged = (operation: Operation): Operation => ({ ...operation, isJudged: true });
