@@ -1,4 +1,5 @@
 import { RequestState } from '@/server/loaders';
+import type { Group } from '@/server/operations/models';
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
 import { mirrors } from './mirrors';
@@ -139,6 +140,26 @@ function* overtaken({ presses, exchanges }: Outcome) {
   }
 }
 
+/** Whoever was taken out of a group stays out of it, unless he is put there again. */
+function* cameBack({ presses, exchanges }: Outcome) {
+  for (const { operation, action, shown, at, before } of presses) {
+    if (operation.name !== 'groupUpdate' || shown !== RequestState.success) continue;
+    const [groupId] = action.payload.updateGroupsList;
+    const membersIn = (groups: readonly Group[]) =>
+      groups.find(({ id }) => id === groupId)?.members?.map(({ id }) => id) ?? [];
+    const left = membersIn(action.payload.groups);
+    const gone = membersIn(before.groups).find((id) => !left.includes(id));
+    const isAbout = (name: string, id?: string) => (exchange: Exchange) =>
+      isDone(name, exchange) && new RegExp(`\\b${id}\\b`).test(exchange.text);
+    const last = exchanges.findLast(
+      (exchange) => exchange.at >= at && isAbout('groupUpdate', groupId)(exchange),
+    );
+    if (last && isAbout('groupUpdate', gone)(last) && !exchanges.some(isAbout('memberUpdateGroups', gone))) {
+      yield `${gone} is back in the group ${groupId}`;
+    }
+  }
+}
+
 /** The screens show what the operator holds. */
 function* outOfDate({ scene }: Outcome) {
   if (!scene) return;
@@ -159,5 +180,6 @@ export const findFaults = (outcome: Outcome): string[] =>
     unreadable,
     untrue,
     overtaken,
+    cameBack,
     outOfDate,
   ].flatMap((check) => [...check(outcome)]);

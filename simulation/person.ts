@@ -1,6 +1,8 @@
 import { NavigationService } from '@/navigation/NavigationService';
 import { TAppState } from '@/platform/appState';
 import { Loader, RequestState } from '@/server/loaders';
+import type { Group } from '@/server/operations/models';
+import type { AnyAction } from '@/server/requestOptions';
 import { AppStateService } from '@/services/AppStateService';
 import { appAC, authAC, productAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
@@ -29,11 +31,12 @@ export interface Press {
   account?: string;
   productId?: string;
   mark: number;
+  action: AnyAction;
   shown?: RequestState;
   /** Signed off, or ended the application, before it told anything. */
   isLeft?: boolean;
   /** What the application told before it, which is no answer to it. */
-  before: { loader?: LoaderState; answer?: object | null };
+  before: { loader?: LoaderState; answer?: object | null; groups: readonly Group[] };
   isRefused?: boolean;
 }
 
@@ -212,7 +215,12 @@ export class Person {
       account: getState().auth.data.account_id?.toString(),
       productId,
       mark: scene.mark,
-      before: { loader: getLoaders(getState())[loader.key], answer: answerTo(getState(), operation) },
+      action,
+      before: {
+        loader: getLoaders(getState())[loader.key],
+        answer: answerTo(getState(), operation),
+        groups: getState().graphAPI.data.groups,
+      },
     });
     const goOn = this.hurry();
     dispatch(action);
