@@ -168,16 +168,20 @@ export const changes: readonly Operation[] = [
       loader,
     }),
   ),
-  once('memberCreate', ILoaderName.CreateEmployee, ({ state, productId, name, mark, random }, loader) =>
-    employeesAC.createEmployee({
-      productId,
-      loader,
-      name,
-      mobile: phoneOf(mark),
-      roleId: '1',
-      extension: String(mark),
-      groups: state.graphAPI.data.groups.filter(() => random.chance(0.2)),
-    }),
+  once(
+    'memberCreate',
+    ILoaderName.CreateEmployee,
+    ({ state, productId, name, mark, random }, loader) =>
+      employeesAC.createEmployee({
+        productId,
+        loader,
+        name,
+        mobile: phoneOf(mark),
+        roleId: '1',
+        extension: String(mark),
+        groups: state.graphAPI.data.groups.filter(() => random.chance(0.2)),
+      }),
+    (productId) => employeesAC.getGroups({ productId }),
   ),
   once('fwdSchemaAdd', ILoaderName.IVRSchemeCreate, ({ productId, name }, loader) =>
     IVRAC.addIVRSchemeStart({ productId, loader, name, data: [] }),
