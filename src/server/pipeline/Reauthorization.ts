@@ -7,7 +7,7 @@ import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
 import { isSameRequest } from './askers';
 import { takeUp } from './places';
-import { isReadingFor } from './runningLoaders';
+import { isReadingFor, loadersOf } from './runningLoaders';
 
 interface WaitingAction {
   action: AnyAction;
@@ -34,8 +34,11 @@ class ReauthorizationQueue {
     this.resolveQueue();
   };
 
-  clearQueue = () => {
+  /** Gives the loaders of what won't be sent again. */
+  clearQueue = (): Loader[] => {
+    const loaders = this.queue.flatMap(({ action }) => loadersOf(action));
     this.queue = [];
+    return loaders;
   };
 
   isWaiting = (request: AnyAction): boolean =>

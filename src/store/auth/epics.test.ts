@@ -5,7 +5,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
 import { startTestStore } from '@/testing/startTestStore';
-import { accountAC, authAC, historyAC, passwordRecoveryAC } from '../actionCreatorIndex';
+import { accountAC, authAC, historyAC, passwordRecoveryAC, selfPurchaseAC } from '../actionCreatorIndex';
 
 vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -77,6 +77,18 @@ describe('a sign-in', () => {
 
     expect(auth().error.inAlert).toBe('Произошла ошибка при получении данных сервера.');
     expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+  });
+
+  it('that fails leaves nothing of a sign-up under way that waited for its token', async () => {
+    app.operator.faults.set({ on: 'abonent', answer: 502, delay: 100 });
+    app.operator.faults.set({ on: 'getListAvailablePlans', answer: 401 });
+    app.operator.faults.set({ on: '/refresh', delay: 1000 });
+    app.dispatch(authAC.login({ username: 'demo', password: 'demo' }));
+    await app.until(({ auth }) => Boolean(auth.data.auth_token));
+    app.dispatch(selfPurchaseAC.getListAvailablePlansStart());
+    await app.until(({ auth }) => auth.currentState === 'error');
+
+    expect(app.getState().graphAPI.loaders?.listAvailablePlans?.state).toBe('success');
   });
 
   it('to a broken server says so too', async () => {

@@ -5,6 +5,7 @@ import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { productInfoLoader } from '@/server/loaders';
 import type { Abonent, Product } from '@/server/operations/models';
 import { filterProductsByBrand, getAbonentQuery, productsQuery } from '@/server/operations/queryBuilderIndex';
+import { Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventRoleType } from '@/services/analytics/events';
@@ -16,7 +17,7 @@ import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { IAccountStatus, IScreensNames } from '@/texts/enumIndex';
 import { ofAction } from '../action';
-import { authAC, productAC } from '../actionCreatorIndex';
+import { authAC, graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import type { RootEpic } from '../requestEpics';
 import { authHandler, toLoginFailure } from './answers';
@@ -31,8 +32,10 @@ interface SignedInAccount {
 }
 
 const refuse = (outcome: AuthOutcome): AnyAction[] => {
+  // What the sign-up had asked for before must not seem to be under way for ever.
+  const dropped = Reauthorization.clearQueue().map((loader) => ({ loader }));
   clearData();
-  return [authAC.loginError(outcome), productAC.setProduct(null)];
+  return [authAC.loginError(outcome), productAC.setProduct(null), graphAPIAC.loaderSuccess(dropped)];
 };
 
 const openTabs = (role: TEventRoleType) =>
