@@ -4,12 +4,14 @@ import { AppRegistry, LogBox, Platform } from 'react-native';
 import { getApp } from '@/app/App';
 import { EGeneralColors } from '@/components/theme';
 import { setPageLook } from '@/platform/pageLook';
+import { holdSecondTaps } from '@/platform/secondTap';
 import rootNames from './config/rootNames.json';
 
 const name = Platform.OS === 'ios' ? rootNames.ios : rootNames.android;
 
 LogBox.ignoreAllLogs();
 setPageLook(EGeneralColors.primary);
+holdSecondTaps();
 AppRegistry.registerComponent(name, getApp);
 if (Platform.OS === 'web') {
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });

@@ -45,6 +45,15 @@ test('the cards stand as the user arranged and folded them, also after a restart
   expect(await page.getByText('Продажи', { exact: true }).isVisible()).toBe(false);
 });
 
+test('a double tap on the way back ends at home, not on what its second half hits there', async () => {
+  const page = await app.open();
+  await signIn(page);
+  await button(page, 'Настройки').click();
+  await button(page, 'Назад').dblclick();
+  await page.waitForTimeout(500);
+  expect(await button(page, 'Пополнить').isVisible()).toBe(true);
+});
+
 test('a card that fails is tried again by itself, while the others go on', async () => {
   const page = await app.open();
   await signIn(page);

@@ -51,19 +51,23 @@ const LEAVING = 200;
 /**
  * Each page that is opened within a frame, as on the way through a payment, gets an entry of its own. Some
  * browsers keep it when the frame has gone: the back button would do nothing, once for each. The returned
- * function passes over them; it is called when the frame has left the page.
+ * function passes over them before the page adds further ones.
  */
 export function watchFrameEntries() {
   ownLength = window.history.length;
+  const end = () => {
+    isLeavingFrame = false;
+    keepEntries();
+  };
   return () => {
-    const left = window.history.length - ownLength;
-    if (left <= 0) return;
     isLeavingFrame = true;
-    window.history.go(-left);
+    // By then the frame has gone, and its entries with it where a browser drops them.
     setTimeout(() => {
-      isLeavingFrame = false;
-      keepEntries();
-    }, LEAVING);
+      const left = window.history.length - ownLength;
+      if (left <= 0) return end();
+      window.history.go(-left);
+      setTimeout(end, LEAVING);
+    });
   };
 }
 

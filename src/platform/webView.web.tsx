@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, useState } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { watchFrameEntries } from './backButton.web';
 import { openURL } from './links';
@@ -56,7 +56,7 @@ export function WebPage(props: WebPageProps) {
     return () => window.removeEventListener('message', hear);
   }, [tellingPages, toSystemLink, onAddress]);
 
-  useEffect(watchFrameEntries, []);
+  useLayoutEffect(watchFrameEntries, []);
 
   const endLoad = () => {
     if (!isAsked.current) return;

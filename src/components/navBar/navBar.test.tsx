@@ -25,13 +25,3 @@ it('gives a left item no place beside the back button', () => {
     'Готово',
   ]);
 });
-
-it('goes one step back at a double tap, whose second half hits the screen that the first has uncovered', () => {
-  const goBack = vi.fn();
-  render(<NavBar title="Настройки" backButtonAction={goBack} />);
-  const back = screen.getByRole('button', { name: 'Назад' });
-  fireEvent.click(back, { detail: 2 });
-  expect(goBack).not.toHaveBeenCalled();
-  fireEvent.click(back, { detail: 1 });
-  expect(goBack).toHaveBeenCalledOnce();
-});

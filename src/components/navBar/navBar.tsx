@@ -2,7 +2,6 @@ import { memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
-import { isSecondTap } from '@/platform/secondTap';
 import { Device } from '@/services/Device';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
@@ -50,9 +49,7 @@ export const navBar = memo(function NavBar({
   const backItem: NavBarItem = {
     icon: TImage.ic_back,
     disabled: isBackDisabled,
-    // A screen closes itself: the second press of a double tap would close the one below, too.
-    onPress: (press) => {
-      if (isSecondTap(press)) return;
+    onPress: () => {
       if (backButtonAction) backButtonAction();
       else (navigation ?? NavigationService).goBack();
     },
