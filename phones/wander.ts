@@ -65,6 +65,16 @@ export async function openPhoneDevice(
     phone = await start(phone);
   };
 
+  /** From the left edge, as an iPhone's user leaves a screen that has no button for it. */
+  const swipeBack = () => {
+    const stack = visible(phone.views).findLast(
+      ({ name, children }) => name === 'RNSScreenStack' && children.length > 1,
+    );
+    const screen = stack?.children.at(-1);
+    if (screen && screen.props.gestureEnabled !== false)
+      phone.send(screen, 'topDismissed', { dismissCount: 1 });
+  };
+
   return {
     errors,
     look,
@@ -108,8 +118,11 @@ export async function openPhoneDevice(
       const button = (await look()).controls.findLast(({ name, isOff }) => name === 'Назад' && !isOff);
       if (dialog) phone.send(dialog, 'topAccessibilityEscape', {});
       else if (button) targetOf(button).press();
-      // What is seen above a tall player closes it.
-      else seen.pressAt(160, 10);
+      else {
+        // What is seen above a tall player closes it.
+        seen.pressAt(160, 10);
+        swipeBack();
+      }
     },
     openByName: async (screen) => navigationOf(phone.views)?.navigate(...toDestination(screen)),
     restart,
