@@ -1,11 +1,13 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { ToastService } from '@/components';
 import { deleteEmployeeLoader, ILoaderName, Loader, updateEmployeeLoader } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { getAniNumbers, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
@@ -38,10 +40,10 @@ interface Options {
 
 /** Creates, changes and deletes an employee, and has the lists read again after it. */
 export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused }: Options) {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const [line] = useSelector(getAniNumbers)[0]?.data ?? [];
-  const { getEmployees, getEmployee, getGroups } = employeesAC;
+  const { getEmployees, getGroups } = employeesAC;
   const readLists = () => [
     getEmployees({ productId }),
     getGroups({ productId }),
@@ -63,7 +65,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     loader: updateEmployeeLoader,
     readAgain: () => [
       getEmployees({ productId }),
-      ...(member ? [getEmployee({ productId, memberId: member.id })] : []),
+      ...(member ? readEmployeeAgain(getState(), { productId, memberId: member.id }) : []),
       getEmployees({ productId, searchText: '', isList: true }),
     ],
     onDone: onUpdated,

@@ -7,7 +7,8 @@ import { getDefaultAutoAttendantRule, ruleNameGenerator } from '@/server/operati
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC, melodiesAC } from '@/store/actionCreatorIndex';
-import { getMelodiesSettings, getProductId, getSingleEmployee } from '@/store/selectorIndex';
+import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
+import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import { AutoAttendantRuleView } from './AutoAttendantRuleView';
@@ -32,12 +33,8 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
-    // The list waits for it: the next rule takes the others along as they are then. Whoever looks at another
-    // employee by now needs that one.
-    readAgain: () =>
-      getSingleEmployee(getState())?.id === member.id
-        ? [employeesAC.getEmployee({ productId, memberId: member.id })]
-        : [],
+    // The list waits for it: the next rule takes the others along as they are then.
+    readAgain: () => readEmployeeAgain(getState(), { productId, memberId: member.id }),
     onDone: () => navigation.goBack(),
   });
   const request = { oldMember: member, loader: updateEmployeeLoader };

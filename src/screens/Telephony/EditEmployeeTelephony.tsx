@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { Page, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -8,7 +8,9 @@ import { isRobotRole, type MemberNumber, type OutgoingNumber } from '@/server/op
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC } from '@/store/actionCreatorIndex';
+import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { getAniNumbers, getProductId, noRecallNumberItem } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { deviceList, type EmployeeDevice } from '@/texts/enums/dialOptions';
@@ -25,7 +27,7 @@ const isWithoutNumber = (error: unknown) =>
 /** Where an employee's calls arrive, and which number those that he makes show. */
 export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEmployeeTelephony'>) {
   const { member } = route.params;
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const lines = useSelector(getAniNumbers);
   const [numbers, setNumbers] = useState<MemberNumber[]>(member.numbers ?? []);
@@ -47,7 +49,7 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
-    readAgain: () => [employeesAC.getEmployee({ productId, memberId: member.id })],
+    readAgain: () => readEmployeeAgain(getState(), { productId, memberId: member.id }),
     onDone: () => navigation.goBack(),
     onFailed: (error) =>
       ToastService.getInstance().showError(
