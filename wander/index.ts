@@ -85,10 +85,14 @@ async function main() {
 
   const opened = new Set<string>();
   const closed = openedByName.filter(({ route }) => !reached.has(route));
-  for (const [at, begin] of closed.entries()) {
-    for (const route of await playOne(players[0], from + at, begin))
-      if (!reached.has(route)) opened.add(route);
-  }
+  const openOn = async (playSeed: Players['players'][number]) => {
+    for (let begin = closed.pop(); begin; begin = closed.pop()) {
+      for (const route of await playOne(playSeed, from + closed.length, begin)) {
+        if (!reached.has(route)) opened.add(route);
+      }
+    }
+  };
+  await Promise.all(players.map(openOn));
   await close();
 
   if (opened.size) console.log(`\nOpened by name only: ${[...opened].join(', ')}`);
