@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useChange, useHandler } from '@/components/hooks';
-import { RequestState } from '@/server/loaders';
+import { accountLoader, isRequestStateError, RequestState } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
-import { IVRAC } from '@/store/actionCreatorIndex';
-import { getProductId } from '@/store/selectorIndex';
+import { accountAC, IVRAC } from '@/store/actionCreatorIndex';
+import { getProductId, selectRequestState } from '@/store/selectorIndex';
 
 const { in_progress, success } = RequestState;
 
@@ -17,8 +17,12 @@ export function useLineLoading(requestState: RequestState, getActions: (productI
   const productId = useSelector(getProductId);
   const [state, setState] = useState(in_progress);
 
+  const accountState = useSelector(selectRequestState(accountLoader.key));
+
   const load = useHandler(() => {
-    for (const action of productId ? getActions(productId) : []) dispatch(action);
+    // The exchange comes with the account.
+    const actions = productId ? getActions(productId) : [accountAC.receiveAccountStart()];
+    for (const action of actions) dispatch(action);
   });
   const leave = useHandler(() => {
     dispatch(IVRAC.stopLoadIncomeLines());
@@ -35,5 +39,6 @@ export function useLineLoading(requestState: RequestState, getActions: (productI
     setState(in_progress);
     load();
   });
-  return { state, load };
+  const hasNoAccount = !productId && isRequestStateError(accountState);
+  return { state: hasNoAccount ? accountState : state, load };
 }
