@@ -14,6 +14,11 @@ import { lookAt, navigationOf, type Seen, targetOf } from './sight';
 /** The first screens ignore presses for a while. */
 const START_UP = 3500;
 const DOUBLE_TAP = 120;
+/**
+ * All pages behind the exchange's settings open under one key. The navigation library takes the next one for the
+ * one that was swiped away, and does no more than say so.
+ */
+const REOPENED = /was removed natively but didn't get removed from JS state/;
 
 /** The application's own script on a small phone, with an operator and a time of its own. */
 export async function openPhoneDevice(
@@ -45,7 +50,9 @@ export async function openPhoneDevice(
       note: (text) => {
         if (text === 'the application is left') hasLeft = true;
       },
-      onError: (text) => errors.push(text),
+      onError: (text) => {
+        if (!REOPENED.test(text)) errors.push(text);
+      },
     });
     await clock.pass(START_UP);
     return phone;
