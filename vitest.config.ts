@@ -1,15 +1,10 @@
-import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-
-const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+import { sources } from './config/sources';
 
 // The unit tests run the browser's version of every platform file, as the browser build does.
 export default defineConfig({
   resolve: {
-    alias: [
-      { find: /^react-native$/, replacement: 'react-native-web' },
-      { find: /^@\//, replacement: `${here('./src')}/` },
-    ],
+    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }, sources],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
   },
   define: { __DEV__: 'false' },

@@ -32,7 +32,7 @@ const FIRST_SCREENS = ['Start', 'Welcome', 'UpdateVersion'];
 /** The steps of the sign-up that begin something new: they have no way back. */
 const ONLY_ONWARD = ['SignUpTariff', 'Passport', 'Address', 'Congratulations', 'Contracts'];
 const WAY_OUT =
-  /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Продолжить|Придумать код заново|Использовать пароль|Ок)$/;
+  /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Начать использовать|Продолжить|Придумать код заново|Использовать пароль|Ок)$/;
 
 function findExits({ controls }: Sight) {
   const usable = controls.filter(({ isOff }) => !isOff);

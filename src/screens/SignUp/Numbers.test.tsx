@@ -103,6 +103,8 @@ it('adds a chosen number once and lets nobody go back to choose another', async 
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
   const canGoBack = () => Boolean(screen.queryByRole('button', { name: 'Назад' }));
   expect(canGoBack()).toBe(true);
+  // Until the refused request has ended, a further press would be taken for a double tap.
+  await new Promise((done) => setTimeout(done));
   // The server has added it, but nobody heard.
   app.operator.faults.set({ on: 'addDidNumbers', answer: 500, acts: true, times: 1 });
   press('Оплатить');
