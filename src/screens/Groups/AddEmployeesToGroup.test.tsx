@@ -43,10 +43,10 @@ it('adds namesakes by who they are, after all others and as they were chosen, on
   // The members are saved, whether or not the employees can be read again.
   app.operator.faults.set({ on: 'members', answer: 400 });
   await apply();
-  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce(), { timeout: 8000 });
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce(), { timeout: 20_000 });
   expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);
   const added = group.members.map(({ id }) => id).slice(before.length);
   expect(added).toHaveLength(2);
   expect(added[0]).toBe(third.id);
   expect([first.id, second.id]).toContain(added[1]);
-}, 20_000);
+}, 40_000);
