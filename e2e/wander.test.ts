@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { openBrowser, openBrowserDevice } from '../wander/browserDevice';
 import { play } from '../wander/play';
 
+process.env.TZ = 'Europe/Moscow';
+
 // `npm run wander` plays many more, and longer ones. The last one begins with the sign-up of a test build.
 test.each([3, 5, 8])(
   'somebody who presses and types at random meets nothing wrong: seed %i',

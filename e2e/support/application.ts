@@ -40,7 +40,7 @@ export function application({ staticFolder = 'dist/web', isTestBuild }: Applicat
     },
     /** A fresh installation: empty storage, nobody signed in. */
     async open(viewport = PHONE): Promise<Page> {
-      const context = await browser.newContext({ viewport, locale: 'ru-RU', timezoneId: 'Europe/Moscow' });
+      const context = await browser.newContext({ viewport, locale: 'ru-RU', timezoneId: process.env.TZ });
       contexts.push(context);
       const page = await context.newPage();
       await page.goto(operator.url);
