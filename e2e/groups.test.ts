@@ -48,7 +48,7 @@ test('a group is made with its price told, changed, and deleted with the page th
 
   await button(page, 'Изменить').click();
   await button(page, 'Удалить группу').click();
-  await button(page, 'Удалить').last().click();
+  await page.getByRole('button', { name: 'Удалить', exact: true }).click();
   await page.getByRole('tab', { name: 'Группы' }).waitFor();
   await expect.poll(() => page.getByText('Ночная смена').count(), soon).toBe(0);
 });

@@ -28,6 +28,8 @@ export function application({ staticFolder = 'dist/web', isTestBuild }: Applicat
     await Promise.all(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
     await Promise.all(contexts.map((context) => context.close()));
     contexts = [];
+    // The next test, and the same one tried again, finds the operator as it was at first.
+    operator.operator.reset();
   });
   afterAll(async () => {
     await browser?.close();

@@ -26,6 +26,8 @@ export interface ResponseContract {
 /** One ordinary request: what to send, how to judge the answer and what to store. */
 export interface QueryOptions {
   query: string;
+  /** Names where the answer goes, if the very same is also asked for another place. */
+  place?: string;
   resultKey?: string;
   loader?: Loader;
   validationModel?: ResponseContract;

@@ -48,6 +48,7 @@ export const groupsListQueryOptions = (
       `${PAGE_INFO} groups { ${GROUP} }`,
     ),
   ),
+  place: isWidget ? 'widget' : undefined,
   loader: new Loader(ILoaderName.GroupList),
   dataMapper: ({ graphAPI }, { groupsPaginate }) => {
     const key = isWidget ? 'widgetsWATSGroups' : 'groupsList';

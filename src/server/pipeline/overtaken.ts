@@ -13,12 +13,13 @@ const questions = new Map<string, Question>();
 let last = 0;
 
 /**
- * Follows a reading while it runs. When the very same was asked later and answered sooner, its own answer is out
- * of date: it ends the loader, but must not take the newer one's place.
+ * Follows a reading while it runs. When the very same was asked later for the same place, and answered sooner, its
+ * own answer is out of date: it ends the loader, but must not take the newer one's place.
  */
 export function follow(record: QueryOptions) {
-  const question = questions.get(record.query) ?? { asked: 0, answered: 0 };
-  questions.set(record.query, question);
+  const key = `${record.place}\n${record.query}`;
+  const question = questions.get(key) ?? { asked: 0, answered: 0 };
+  questions.set(key, question);
   question.asked++;
   const order = ++last;
 
@@ -34,7 +35,7 @@ export function follow(record: QueryOptions) {
     },
     end: () => {
       question.asked--;
-      if (question.asked === 0) questions.delete(record.query);
+      if (question.asked === 0) questions.delete(key);
     },
   };
 }

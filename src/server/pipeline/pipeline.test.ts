@@ -106,6 +106,19 @@ it('a list that was asked for again keeps the newer answer when the former comes
   expect(getGroupsList(app.getState()).map(({ name }) => name)).toContain('Новое имя');
 });
 
+it('two places that ask alike both get their answer, whichever comes first', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  const handle = app.operator.handle.bind(app.operator);
+  vi.spyOn(app.operator, 'handle').mockImplementationOnce(async (request) => {
+    await vi.waitFor(() => expect(app.getState().graphAPI.data.widgetsWATSGroups?.list).toBeDefined());
+    return handle(request);
+  });
+  app.dispatch(employeesAC.getGroups({ productId, isList: true }));
+  app.dispatch(employeesAC.getGroups({ productId, isList: true, isWidget: true }));
+  await app.until(({ graphAPI }) => Boolean(graphAPI.data.groupsList?.list.length));
+});
+
 describe('a refused request', () => {
   let app: Awaited<ReturnType<typeof startTestStore>>;
   let paths: string[];
