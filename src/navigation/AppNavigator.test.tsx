@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { createRequire } from 'node:module';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import AppNavigator from './AppNavigator';
@@ -15,14 +15,17 @@ const onFocus = vi.hoisted(() => vi.fn());
 
 vi.mock('./screenRegistry', async () => {
   const { routeTable } = await import('./routeTable');
-  const Page = ({ navigation, route }: ScreenProps) => (
-    <>
-      <Text role="heading">{[route.name, ...Object.values(route.params ?? {})].join(' ')}</Text>
-      <Text role="button" onPress={navigation.goBack}>
-        back
-      </Text>
-    </>
-  );
+  const Page = ({ navigation, route }: ScreenProps) => {
+    const [opened] = useState(route.params ?? {});
+    return (
+      <>
+        <Text role="heading">{[route.name, ...Object.values(opened)].join(' ')}</Text>
+        <Text role="button" onPress={navigation.goBack}>
+          back
+        </Text>
+      </>
+    );
+  };
   const Start = ({ navigation }: ScreenProps) => {
     useEffect(() => navigation.navigate('Welcome'), [navigation]);
     return null;
@@ -86,6 +89,15 @@ it('shows a tab for each root, and the tab bar on the roots alone', async () => 
   await press('button', 'back');
   expect(heading()).toBe('History');
   expect(tabs()).toHaveLength(5);
+});
+
+it('begins the page of an employee anew when another one is asked for', async () => {
+  await run(() => NavigationService.goToMainScreen());
+  await run(() => NavigationService.navigate('EmployeeCardNew', { memberId: '1' }));
+  await run(() => NavigationService.navigate('EmployeeCardNew', { memberId: '2' }));
+  expect(heading()).toBe('EmployeeCardNew 2');
+  await press('button', 'back');
+  expect(heading()).toBe('Employees');
 });
 
 it('hides the tab bar while a screen asks for it', async () => {

@@ -72,13 +72,22 @@ const OwnNavigation = createContext<ScreenNavigation | undefined>(undefined);
 /** The navigation of the screen in which a component stands. Outside of all screens there is none. */
 export const useOwnNavigation = () => useContext(OwnNavigation);
 
+interface Subject {
+  id?: string;
+  memberId?: string;
+  group?: { id: string };
+}
+/** Whom or what a page is about. */
+const subjectOf = ({ id, memberId, group }: Subject = {}) => memberId ?? group?.id ?? id;
+
 /** The library's own navigation object follows other rules than the rest of the application. */
 export function withScreenNavigation(Screen: ScreenComponent) {
   return function ScreenWithNavigation({ route, navigation }: LibraryProps) {
     const own = useMemo(() => makeNavigation(route.key, navigation), [route.key, navigation]);
     return (
       <OwnNavigation value={own}>
-        <Screen navigation={own} route={route as ScreenProps<never>['route']} />
+        {/* An open page that is asked for another employee starts anew: what it holds is the former one's. */}
+        <Screen key={subjectOf(route.params)} navigation={own} route={route as ScreenProps<never>['route']} />
       </OwnNavigation>
     );
   };
