@@ -58,7 +58,7 @@ function getSavedPhoneError({ phone, role }: EmployeeFields) {
 /** Checked before saving. What the server said of the other fields stays until they change. */
 export const validate = (fields: EmployeeFields, errors: FieldErrors, isCreation: boolean): FieldErrors => ({
   ...errors,
-  name: fields.name ? undefined : form.notFilled(nameText),
+  name: fields.name.trim() ? undefined : form.notFilled(nameText),
   role: fields.role ? undefined : form.notFilled(formTitle.role),
   insideNumber: fields.insideNumber ? undefined : form.notFilled(formTitle.internalNumber),
   device: isCreation && !fields.device ? form.notFilled(form.deviceField) : undefined,

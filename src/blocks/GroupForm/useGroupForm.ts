@@ -110,12 +110,13 @@ export function useGroupForm(options: GroupFormOptions) {
   });
 
   const isReady = () => {
-    const { name, recall, selectedRecallNumber } = form;
-    setErrors({ ...errors, name: !name });
-    if (!name) showTop();
+    const { recall, selectedRecallNumber } = form;
+    const isNamed = Boolean(form.name?.trim());
+    setErrors({ ...errors, name: !isNamed });
+    if (!isNamed) showTop();
     const isNumberMissing = recall && !selectedRecallNumber;
     if (isNumberMissing) VeltoAlertManager.addAlert({ id: EAlert.prompt, title: recallNumberMissing });
-    return Boolean(name) && !isNumberMissing;
+    return isNamed && !isNumberMissing;
   };
 
   const isScreenInProgress = saving.isSending || deletion.isSending;

@@ -45,6 +45,7 @@ const fill = (field: string, value: string) =>
 it('creates one group, however often the header is pressed, once its name and its number are good', async () => {
   const { navigated } = await openNew();
   const before = exchange().groups.length;
+  fill('Название', ' ');
   press('Сохранить');
   expect(screen.getByText('Поле обязательно для заполнения')).toBeTruthy();
 
