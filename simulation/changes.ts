@@ -49,6 +49,12 @@ export const readRecording = (productId: string) => [
 export const readRules = (productId: string) =>
   accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
 
+/** The lists of groups, as the form of a group reads them. */
+const readGroups = (productId: string) => [
+  employeesAC.getGroups({ productId, searchText: '', isList: true }),
+  employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
+];
+
 const phoneOf = (mark: number) => `7903${mark}`;
 const email = 'anna@example.ru';
 const numberOnOffer = {
@@ -161,12 +167,16 @@ export const changes: readonly Operation[] = [
       request && supportAC.CreateCommentSupportRequestStart({ id: request.id, message: name, files: [] })
     );
   }),
-  once('groupCreate', ILoaderName.CreateGroup, ({ productId, name, mark }, loader) =>
-    employeesAC.createGroup({
-      productId,
-      settings: { name, extension: String(mark) },
-      loader,
-    }),
+  once(
+    'groupCreate',
+    ILoaderName.CreateGroup,
+    ({ productId, name, mark }, loader) =>
+      employeesAC.createGroup({
+        productId,
+        settings: { name, extension: String(mark) },
+        loader,
+      }),
+    readGroups,
   ),
   once(
     'memberCreate',
@@ -233,14 +243,18 @@ export const changes: readonly Operation[] = [
     financeAC.getInvoiceStart({ amountPayment: mark, email, invoiceType: 'with_vat', loader }),
   ),
 
-  change('groupDelete', ILoaderName.DeleteGroup, ({ productId, product, random }, loader) =>
-    product.groups.length
-      ? employeesAC.deleteGroup({
-          productId,
-          groupId: random.pick(product.groups).id,
-          loader,
-        })
-      : undefined,
+  change(
+    'groupDelete',
+    ILoaderName.DeleteGroup,
+    ({ productId, product, random }, loader) =>
+      product.groups.length
+        ? employeesAC.deleteGroup({
+            productId,
+            groupId: random.pick(product.groups).id,
+            loader,
+          })
+        : undefined,
+    readGroups,
   ),
   change('memberDelete', ILoaderName.DeleteEmployee, ({ state, random }, loader) => {
     const { members } = state.graphAPI.data;

@@ -14,6 +14,7 @@ const PRODUCT_LISTS = [
   ILoaderName.LoadBlackList,
 ];
 
+const PAGE_SIZE = 20;
 const RECORDING = [ILoaderName.GetCallRecMode, ILoaderName.GetCallRecModeAll, ILoaderName.GetCallRecSettings];
 
 /** Ids of all that belongs to an exchange; no two exchanges share one. */
@@ -78,6 +79,20 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     const held = listMembers(scene.product.groups, scene).join(' ');
     const shown = listMembers(scene.state.graphAPI.data.groups as Group[], scene).join(' ');
     return [isKnown(scene, ILoaderName.GroupList) ? shown : held, held];
+  },
+  'the listed groups': (scene) => {
+    const toText = (groups: readonly { id: string }[]) => groups.map(({ id }) => id).join(' ');
+    const held = toText(scene.product.groups.slice(0, PAGE_SIZE));
+    const others = scene.account.openProducts.filter((other) => other !== scene.product).flatMap(idsOf);
+    const { groupsList, widgetsWATSGroups } = scene.state.graphAPI.data;
+    // Screens know by themselves when a list is still that of the exchange chosen before.
+    const lists = [groupsList, widgetsWATSGroups].map((given) =>
+      given?.list.length && !others.includes(given.list[0].id) ? toText(given.list) : held,
+    );
+    return [
+      isKnown(scene, ILoaderName.GroupList) ? lists.join('; ') : `${held}; ${held}`,
+      `${held}; ${held}`,
+    ];
   },
   'the lists of another exchange': (scene) => {
     const { members, groups, aniNumbers, blackWhiteListInfo } = scene.state.graphAPI.data;

@@ -14,10 +14,14 @@ interface OfflineEntry {
 const MOST_TRIES = 3;
 const tries = new WeakMap<AnyAction, number>();
 
-/** What is read again replaces the older reading of its type. A change stands for itself: none may get lost. */
-const keyOf = (action: AnyAction) => (isChange(action) ? action : action.type);
+/** One type may read several lists: its flags tell which. */
+const flagsOf = ({ payload }: AnyAction) =>
+  Object.keys(payload ?? {}).filter((name) => payload[name] === true);
 
-/** Holds what waits for the network: each change, and of the readings the last of each type. It lives as long as the process. */
+/** What is read again replaces the older reading of its kind. A change stands for itself: none may get lost. */
+const keyOf = (action: AnyAction) => (isChange(action) ? action : [action.type, ...flagsOf(action)].join());
+
+/** Holds what waits for the network: each change, and of the readings the last of each kind. It lives as long as the process. */
 // biome-ignore lint/complexity/noStaticOnlyClass: one process-wide holder, known by this name
 export class ErrorHandler {
   static readonly networkErrorsQueue = new Map<string | AnyAction, OfflineEntry>();
@@ -29,7 +33,7 @@ export class ErrorHandler {
   static isWaiting = (request: AnyAction): boolean =>
     [...ErrorHandler.networkErrorsQueue.values()].some(({ action }) => isSameRequest(action, request));
 
-  /** Of two readings of one type the later stays; gives the loaders of the one that won't run again. */
+  /** Of two readings of one kind the later stays; gives the loaders of the one that won't run again. */
   static keep(action: AnyAction, accountId?: string): Loader[] {
     const queue = ErrorHandler.networkErrorsQueue;
     const other = queue.get(keyOf(action))?.action;
