@@ -50,7 +50,7 @@ export const readRules = (productId: string) =>
   accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
 
 /** The lists of groups, as the form of a group reads them. */
-const readGroups = (productId: string) => [
+export const readGroups = (productId: string) => [
   employeesAC.getGroups({ productId, searchText: '', isList: true }),
   employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
 ];

@@ -12,7 +12,7 @@ import { getLoaders, getProductId, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
-import { applications, changes } from './changes';
+import { applications, changes, readGroups } from './changes';
 import { clock } from './clock';
 import { openDialogs } from './dialogs';
 import { Phone } from './phone';
@@ -58,6 +58,8 @@ export class Person {
   private login = 'small';
   private readonly habits: readonly Operation[];
   private readonly interests: typeof readings;
+  /** The exchange whose groups are listed behind whatever is open. */
+  private listed?: string;
 
   constructor(
     private readonly operator: Operator,
@@ -269,6 +271,14 @@ export class Person {
   /** Notes what the application tells of each press. */
   private watch = () => {
     const state = this.phone.getState();
+    const productId = getProductId(state);
+    if (productId !== this.listed) {
+      this.listed = productId;
+      const { groupsList, widgetsWATSGroups } = state.graphAPI.data;
+      const isListed = groupsList.list.length > 0 || widgetsWATSGroups;
+      // A screen that is drawn again asks a moment later.
+      if (productId && isListed) queueMicrotask(() => readGroups(productId).map(this.phone.dispatch));
+    }
     for (const press of this.presses) {
       const { account, operation, mark, before } = press;
       if (press.shown || press.isLeft) continue;
