@@ -161,17 +161,9 @@ function* cameBack({ presses, exchanges }: Outcome) {
 }
 
 /** The screens show what the operator holds. */
-function* outOfDate({ scene, exchanges }: Outcome) {
+function* outOfDate({ scene }: Outcome) {
   if (!scene) return;
-  // All readings of groups share a loader: after one that the server refused, another's success hides it.
-  const isHidden = exchanges.some(
-    ({ operations, fate }) =>
-      fate !== 'answered' &&
-      fate !== 'lost' &&
-      operations.some((operation) => operation.startsWith('groups')),
-  );
   for (const [name, compare] of Object.entries(mirrors)) {
-    if (isHidden && name.endsWith('groups')) continue;
     const [shown, held] = compare(scene);
     if (shown !== held) yield `${name}: shown ${shown}; held ${held}`;
   }

@@ -86,13 +86,14 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     const others = scene.account.openProducts.filter((other) => other !== scene.product).flatMap(idsOf);
     const { groupsList, widgetsWATSGroups } = scene.state.graphAPI.data;
     // Screens know by themselves when a list is still that of the exchange chosen before.
-    const lists = [groupsList, widgetsWATSGroups].map((given) =>
+    const listed = [
+      isKnown(scene, ILoaderName.PagedGroups) ? groupsList : undefined,
+      isKnown(scene, ILoaderName.WidgetGroups) ? widgetsWATSGroups : undefined,
+    ];
+    const shown = listed.map((given) =>
       given?.list.length && !others.includes(given.list[0].id) ? toText(given.list) : held,
     );
-    return [
-      isKnown(scene, ILoaderName.GroupList) ? lists.join('; ') : `${held}; ${held}`,
-      `${held}; ${held}`,
-    ];
+    return [shown.join('; '), `${held}; ${held}`];
   },
   'the lists of another exchange': (scene) => {
     const { members, groups, aniNumbers, blackWhiteListInfo } = scene.state.graphAPI.data;

@@ -9,5 +9,5 @@ export const isSipAddress = (text: string) => text.includes('@');
 const withoutBlanks = (text: string) => text.replace(/\s/g, '').toLowerCase();
 
 /** The application takes the blanks out of what people search for. */
-export const matches = (search: string | undefined, ...texts: string[]) =>
-  texts.some((text) => withoutBlanks(text).includes(withoutBlanks(search ?? '')));
+export const matches = (search: string | undefined, ...texts: (string | null | undefined)[]) =>
+  texts.some((text) => withoutBlanks(text ?? '').includes(withoutBlanks(search ?? '')));

@@ -8,7 +8,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { DeviceContact } from '@/platform/contacts.types';
-import { ILoaderName, productInfoLoader, RequestState } from '@/server/loaders';
+import { ILoaderName, isRequestStateError, productInfoLoader, RequestState } from '@/server/loaders';
 import type { Group, MemberGroup, Role } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
@@ -24,6 +24,7 @@ import {
   getProductRoles,
   selectRequestState,
 } from '@/store/selectorIndex';
+import { useAccountReading } from '@/store/useAccountReading';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
@@ -61,6 +62,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
   const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
   const productInfo = useSelector(getCurrentProductInfo);
+  const account = useAccountReading();
   const infoState = useSelector(selectRequestState(productInfoLoader.key));
   const groupsState = useSelector(selectRequestState(ILoaderName.GroupList));
   const employeeCount = useSelector(getEmployeesCount) ?? 0;
@@ -183,13 +185,17 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
   const hasGroups = UpSaleService.isSubscribed(UpSaleService.getService(IServices.ALLOW_GROUPS));
   const title = member ? form.edit : form.create;
 
+  const neededState = productId ? infoState : account.state;
   if (!productInfo || (!member && !saving.isSaving && needsPlanForMore(employeeCount))) {
     return (
       <Page isInner={isInner} header={isInner ? null : undefined} title={title} backButtonAction={leave}>
         <Loadable
           data={productInfo}
-          state={infoState === RequestState.error ? infoState : RequestState.in_progress}
-          onRetry={() => dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }))}
+          state={isRequestStateError(neededState) ? neededState : RequestState.in_progress}
+          onRetry={() => {
+            if (productId) dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }));
+            else account.readAgain();
+          }}
         >
           <UpSaleScreen
             notContained

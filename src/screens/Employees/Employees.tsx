@@ -9,7 +9,7 @@ import { TImage } from '@/components/images';
 import { StylesHelper } from '@/components/theme';
 import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader, membersListLoader } from '@/server/loaders';
+import { membersListLoader, pagedGroupsLoader } from '@/server/loaders';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
@@ -37,7 +37,6 @@ const GROUPS = 1;
 /** Whoever types is not disturbed by the lists of half a word. */
 const TYPING_PAUSE_MS = 300;
 
-const groupListLoader = new Loader(ILoaderName.GroupList);
 const getId = ({ id }: { id: string }) => id;
 
 /** The tab with the people of the exchange and their groups. */
@@ -65,7 +64,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
   const groups = usePagedRows({
     rows: useSelector(getGroupsByList),
     page: useSelector(getGroupsPage),
-    loader: groupListLoader,
+    loader: pagedGroupsLoader,
     request: (id, page) => employeesAC.getGroups({ productId: id, searchText: phrase, isList: true, page }),
     question: sought,
   });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useChange } from '@/components/hooks';
-import { accountLoader, isRequestStateError, type Loader, RequestState } from '@/server/loaders';
+import { isRequestStateError, type Loader, RequestState } from '@/server/loaders';
 import type { PageInfo } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
-import { accountAC, graphAPIAC } from '@/store/actionCreatorIndex';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
+import { useAccountReading } from '@/store/useAccountReading';
 
 const PAGE_SIZE = 20;
 
@@ -23,7 +24,7 @@ interface Options<T> {
 export function usePagedRows<T>({ rows, page, loader, request, question }: Options<T>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
-  const accountState = useSelector(selectRequestState(accountLoader.key));
+  const account = useAccountReading();
   const requestState = useSelector(selectRequestState(loader.key));
   const asked = `${productId}\n${question}`;
   const [answered, setAnswered] = useState<string>();
@@ -40,7 +41,7 @@ export function usePagedRows<T>({ rows, page, loader, request, question }: Optio
   const loadMore = () => load(Math.round(rows.length / PAGE_SIZE));
 
   const getState = () => {
-    const state = productId ? requestState : accountState;
+    const state = productId ? requestState : account.state;
     return isAnswered || isRequestStateError(state) ? state : RequestState.in_progress;
   };
 
@@ -51,7 +52,7 @@ export function usePagedRows<T>({ rows, page, loader, request, question }: Optio
     load,
     loadMore,
     retry: () => {
-      if (!productId) dispatch(accountAC.receiveAccountStart());
+      if (!productId) account.readAgain();
       else if (isAnswered && rows.length > 0) loadMore();
       else load();
     },

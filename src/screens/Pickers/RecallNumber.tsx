@@ -1,11 +1,13 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ChoicePage } from '@/components';
+import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
 import type { LineGroup } from '@/server/operations/models';
 import { aniNumbersAC } from '@/store/actionCreatorIndex';
 import { getAniNumbers, getProductId, noRecallNumber } from '@/store/selectorIndex';
+import { useAccountReading } from '@/store/useAccountReading';
 import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { useHandBack } from './useHandBack';
@@ -34,6 +36,8 @@ export function RecallNumber({ navigation, route: { params } }: ScreenProps<'Rec
     loadOnStart: true,
     saveDataOnUnmount: true,
   });
+  const account = useAccountReading();
+  useChange(productId, loadData);
   useEffect(
     () => () => {
       dispatch(aniNumbersAC.stopLoadAniNumbers());
@@ -58,8 +62,8 @@ export function RecallNumber({ navigation, route: { params } }: ScreenProps<'Rec
       sections={isRequestStateSuccess(requestState) ? sections : null}
       selected={selectedRecallNumber?.abonent_id ? [selectedRecallNumber.abonent_id] : []}
       onApply={([id]) => choose(id)}
-      state={requestState}
-      onRetry={loadData}
+      state={productId ? requestState : account.state}
+      onRetry={productId ? loadData : account.readAgain}
       onRefresh={loadData}
     />
   );

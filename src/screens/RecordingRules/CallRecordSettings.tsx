@@ -21,6 +21,7 @@ import {
   getEmployees,
   getProductId,
 } from '@/store/selectorIndex';
+import { useAccountReading } from '@/store/useAccountReading';
 import { useMissingList } from '@/store/useMissingList';
 import texts from '@/texts/catalogue';
 import { PaidServices } from './PaidServices';
@@ -49,8 +50,14 @@ const editors = {
 
 /** What an exchange records, where recordings go and what that costs. */
 export function CallRecordSettings(props: Props) {
-  const productId = useSelector(getProductId) ?? '';
-  return <Settings key={productId} productId={productId} {...props} />;
+  const productId = useSelector(getProductId);
+  const account = useAccountReading();
+  if (productId) return <Settings key={productId} productId={productId} {...props} />;
+  return (
+    <Page title={title}>
+      <LoadState state={account.state} onRetry={account.readAgain} />
+    </Page>
+  );
 }
 
 function Settings({ navigation, route: { params }, productId }: Props & { productId: string }) {

@@ -21,6 +21,8 @@ export enum ILoaderName {
   EmployeesList = 'EmployeesList',
   MembersList = 'MembersList',
   GroupList = 'GroupList',
+  PagedGroups = 'PagedGroups',
+  WidgetGroups = 'WidgetGroups',
   OutgoingNumbers = 'OutgoingNumbers',
   CreateGroup = 'CreateGroup',
   EditGroup = 'EditGroup',

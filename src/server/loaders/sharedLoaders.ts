@@ -51,7 +51,9 @@ export const updateEmployeeLoader = new Loader(ILoaderName.UpdateEmployee);
 export const deleteEmployeeLoader = new Loader(ILoaderName.DeleteEmployee);
 export const employeesListLoader = new Loader(ILoaderName.EmployeesList);
 export const membersListLoader = new Loader(ILoaderName.MembersList);
-export const groupListLoader = new Loader(ILoaderName.GroupList);
+/** The lists of groups come and fail by themselves: beside each other, and beside what the forms read. */
+export const pagedGroupsLoader = new Loader(ILoaderName.PagedGroups);
+export const widgetGroupsLoader = new Loader(ILoaderName.WidgetGroups);
 export const getSpeechToTextServiceLoader = new Loader(ILoaderName.getSpeechToTextService);
 export const setSpeechToTextServiceLoader = new Loader(ILoaderName.setSpeechToTextService);
 export const callRecordListLoader = new Loader(ILoaderName.callRecordList);

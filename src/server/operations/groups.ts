@@ -1,5 +1,5 @@
 import { getHiddenServicesList } from '@/store/product/groupServices';
-import { ILoaderName, Loader, optimisticLoader } from '../loaders';
+import { ILoaderName, Loader, optimisticLoader, pagedGroupsLoader, widgetGroupsLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import {
   field,
@@ -49,7 +49,7 @@ export const groupsListQueryOptions = (
     ),
   ),
   place: isWidget ? 'widget' : undefined,
-  loader: new Loader(ILoaderName.GroupList),
+  loader: isWidget ? widgetGroupsLoader : pagedGroupsLoader,
   dataMapper: ({ graphAPI }, { groupsPaginate }) => {
     const key = isWidget ? 'widgetsWATSGroups' : 'groupsList';
     const info = groupsPaginate?.page_info;

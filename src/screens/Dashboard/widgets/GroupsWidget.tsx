@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { GroupMainIcon } from '@/components/icons';
 import { NavigationService } from '@/navigation/NavigationService';
-import { groupListLoader, RequestState } from '@/server/loaders';
+import { RequestState, widgetGroupsLoader } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getProductId, getWidgetGroupsByList, selectRequestState } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -11,7 +10,7 @@ import { useLoadInFront } from '../useLoadInFront';
 import { ShortList, type ShortListCard, ShortRow } from './ShortList';
 
 const DELAY = 1500;
-const getRequestState = selectRequestState(groupListLoader.key);
+const getRequestState = selectRequestState(widgetGroupsLoader.key);
 
 export function GroupsWidget({ widget }: ShortListCard) {
   const dispatch = useDispatch();
@@ -24,17 +23,12 @@ export function GroupsWidget({ widget }: ShortListCard) {
       dispatch(employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }));
   });
   const isAsked = useLoadInFront({ about: productId, delay: DELAY, load });
-  // Other screens read groups by the same loader: without rows its success is theirs, and hides how this card's went.
-  const isOthers = !groups && requestState === RequestState.success;
-  useEffect(() => {
-    if (isAsked && isOthers) load();
-  }, [isAsked, isOthers, load]);
 
   return (
     <ShortList
       widget={widget}
       rows={groups}
-      requestState={isAsked && !isOthers ? requestState : RequestState.in_progress}
+      requestState={isAsked ? requestState : RequestState.in_progress}
       onRetry={load}
       onOpenAll={() => NavigationService.navigate(IScreensNames.Employees, { isGroup: true })}
       getKey={({ id }) => id}
