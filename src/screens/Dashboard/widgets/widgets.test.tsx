@@ -39,14 +39,16 @@ it('shows no totals of another period when the chosen one’s report fails', asy
   expect(getAccepted()).toBe('Принятые');
 }, 30_000);
 
-it('reads the groups when another screen has read its own over the failure of the card', async () => {
-  const { store, operator, signIn, chooseProduct, dispatch, getState } = await startTestStore();
+it('keeps the failure of the groups card whatever other screens read, until it is tried again', async () => {
+  const { store, operator, signIn, chooseProduct, dispatch, getState, until } = await startTestStore();
   await signIn();
   await chooseProduct();
   operator.faults.set({ on: 'groupsPaginate', answer: 503 });
   renderInApp(<GroupsWidget widget={list[4]} />, { store });
-  await screen.findByRole('button', { name: /Попробовать снова/ }, patient);
+  const retry = await screen.findByRole('button', { name: /Попробовать снова/ }, patient);
   operator.faults.clear();
   dispatch(employeesAC.getGroups({ productId: getProductId(getState()) ?? '', isList: true }));
+  await until(({ graphAPI }) => graphAPI.data.groupsList.list.length > 0);
+  fireEvent.click(retry);
   await screen.findByText('Продажи', undefined, patient);
 }, 30_000);
