@@ -51,7 +51,7 @@ function Picture({ attachment, isLarge }: PictureProps) {
 
 /** A document, which the device opens by itself. */
 function Document({ attachment }: { attachment: ChatAttachment }) {
-  const { name, size, type, isPending } = attachment;
+  const { name, size, type, isPending, isSaved } = attachment;
   const productId = useSelector(getProductId);
   const [isLoading, setIsLoading] = useState(false);
 
@@ -71,7 +71,9 @@ function Document({ attachment }: { attachment: ChatAttachment }) {
     <Pressable disabled={isLoading || isPending} onPress={open} style={styles.document}>
       <View style={styles.icon}>
         <DocumentIcon name={name} />
-        {(isLoading || isPending) && <Spinner color={EGeneralColors.white} style={StyleSheet.absoluteFill} />}
+        {(isLoading || (isPending && !isSaved)) && (
+          <Spinner color={EGeneralColors.white} style={StyleSheet.absoluteFill} />
+        )}
       </View>
       <View style={styles.about}>
         <VeltoText numberOfLines={1} style={styles.name}>

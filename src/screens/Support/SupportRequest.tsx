@@ -68,7 +68,7 @@ function getUnread(
   });
 }
 
-const toEntry = ({ text, files, sentAt }: SentComment): ChatEntry => ({
+const toEntry = ({ text, files, sentAt, savedAt }: SentComment): ChatEntry => ({
   id: `sent-${sentAt}`,
   text: text.trim(),
   createdAt: sentAt,
@@ -79,6 +79,7 @@ const toEntry = ({ text, files, sentAt }: SentComment): ChatEntry => ({
     name: showFileName(file) ?? '',
     size: 0,
     isPending: true,
+    isSaved: Boolean(savedAt),
   })),
 });
 

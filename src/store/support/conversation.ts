@@ -15,8 +15,10 @@ export interface ChatAttachment {
   type: string;
   name: string;
   size: number;
-  /** Just sent from this device: the server has no copy yet. */
+  /** Just sent from this device: the server's copy has not come back yet. */
   isPending?: boolean;
+  /** The server has taken it. */
+  isSaved?: boolean;
 }
 
 const ENTITIES: Readonly<Record<string, string>> = {
