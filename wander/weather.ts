@@ -12,6 +12,9 @@ const TROUBLES: readonly Omit<Fault, 'on'>[] = [
   { answer: 'dropped', delay: 3000 },
 ];
 
+/** Of all requests this share is refused whenever it is asked. */
+const DOWN = 0.02;
+
 /** Slow, refused and lost answers. Which request is struck depends on its name alone, not on who comes first. */
 export class Weather extends Faults {
   private share = 0;
@@ -28,6 +31,8 @@ export class Weather extends Faults {
 
   override take(names: readonly string[]): Fault | undefined {
     const on = names.join();
+    if (this.share && !on.startsWith('/') && createRandom(seedOf(this.seed, on)).chance(DOWN))
+      return { on, answer: 503 };
     const count = (this.asked.get(on) ?? 0) + 1;
     this.asked.set(on, count);
     const random = createRandom(seedOf(this.seed, on, count));
