@@ -159,7 +159,8 @@
     },
     AlertManager: {
       alertWithArgs: ({ title, message, buttons }, done) => {
-        const entries = buttons.map((button) => Object.entries(button)[0]);
+        const shown = buttons.length ? buttons : [{ 0: 'OK' }];
+        const entries = shown.map((button) => Object.entries(button)[0]);
         const answers = entries.map(([key, text]) => ({ text, answer: () => done(Number(key), '') }));
         showDialog([title, message], answers);
       },

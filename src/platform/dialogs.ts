@@ -1,9 +1,13 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: callers ask for the iPhone's list only there
 import { ActionSheetIOS, Alert } from 'react-native';
+import texts from '@/texts/catalogue';
 import type { ShowAlert } from './dialogs.types';
 
+/** The system's own button would be named in the language of the phone. */
+const close = { text: texts.global.ok };
+
 export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelable = false }) =>
-  Alert.alert(title, message, buttons, { cancelable: isCancelable });
+  Alert.alert(title, message, buttons?.length ? buttons : [close], { cancelable: isCancelable });
 
 /** The list of actions at the lower edge of an iPhone. */
 export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>

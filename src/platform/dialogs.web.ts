@@ -1,3 +1,4 @@
+import texts from '@/texts/catalogue';
 import type { DialogButton, ShowAlert, SystemDialog } from './dialogs.types';
 
 /** The look of the kit's own dialogs, which stand in the application's column. */
@@ -73,7 +74,7 @@ export const showDialog = (
   };
 
   const row = element('div', '');
-  row.append(...(buttons?.length ? buttons : [{ text: 'OK' }]).map(toElement));
+  row.append(...(buttons?.length ? buttons : [{ text: texts.global.ok }]).map(toElement));
   dialog.append(element('style', STYLE));
   if (title) dialog.append(element('h2', title));
   if (message) dialog.append(element('p', message));
