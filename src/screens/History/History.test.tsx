@@ -2,7 +2,7 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Navigator } from '@/navigation/NavigationService';
-import { productInfoLoader } from '@/server/loaders';
+import { ILoaderName, Loader, productInfoLoader } from '@/server/loaders';
 import type { Account, Product, ProductInfo } from '@/server/operations/models';
 import { LocalStore } from '@/services/LocalStore';
 import { graphAPIAC, historyAC, productAC } from '@/store/actionCreatorIndex';
@@ -49,6 +49,15 @@ it('loads as soon as the exchange is known, and offers to try again when it stay
 
   dispatch(graphAPIAC.graphAPISuccess(info('1')));
   expect(getLoads()).toMatchObject([{ offset: 0, limit: 100, dateRange: { unit: dateUnit.day } }]);
+});
+
+it('goes on telling that it has failed when another list ends the same loader well', () => {
+  const { dispatch } = open(info('1'));
+  const loader = new Loader(ILoaderName.History);
+  dispatch(graphAPIAC.loaderError({ loader, error: 'нет' }));
+  dispatch(graphAPIAC.loaderSuccess({ loader }));
+  act(() => screen.getByRole('button', { name: /Попробовать снова/ }).click());
+  expect(screen.getByRole('progressbar')).toBeTruthy();
 });
 
 it('keeps its filter while another tab is open and for the same exchange, but no employees of another', () => {

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useHandler } from '@/components/hooks';
+import { useChange, useHandler } from '@/components/hooks';
 import { EStackNames, Navigator } from '@/navigation/NavigationService';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
@@ -77,6 +77,13 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   const infoState = useSelector(selectRequestState(productInfoLoader.key));
   const callsState = useSelector(selectRequestState(ILoaderName.History));
 
+  // Other lists turn the same loader: their success must not hide that this one has failed.
+  const [hasFailed, setHasFailed] = useState(false);
+  useChange(callsState, () => {
+    if (callsState === RequestState.error) setHasFailed(true);
+  });
+  useChange(sections, () => setHasFailed(false));
+
   const isAway = useRef(false);
   const shownProduct = useRef<string>(undefined);
 
@@ -85,6 +92,7 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     const isOther = shownProduct.current !== undefined && shownProduct.current !== productId;
     shownProduct.current = productId;
     lastAsked = screen;
+    setHasFailed(false);
     dispatch(
       historyAC.setFilter({
         ...filter,
@@ -135,7 +143,10 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   const retry = () => {
     if (!productId) dispatch(accountAC.receiveAccountStart());
     else if (!hasInfo) dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }));
-    else dispatch(historyAC.setFilter({ ...filter, screen }));
+    else {
+      setHasFailed(false);
+      dispatch(historyAC.setFilter({ ...filter, screen }));
+    }
   };
 
   const offset = filter?.offset ?? 0;
@@ -147,8 +158,8 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   const getState = () => {
     const neededState = productId ? infoState : accountState;
     if (!hasInfo) return neededState === RequestState.error ? neededState : RequestState.in_progress;
-    // Other lists turn the same loader.
-    return sections || callsState === RequestState.error ? callsState : RequestState.in_progress;
+    if (sections) return callsState;
+    return hasFailed ? RequestState.error : RequestState.in_progress;
   };
 
   return {
