@@ -42,9 +42,9 @@ function findExits({ controls }: Sight) {
 }
 
 /** The connection may be lost again while it is sought, but not for ever. */
-const MOST_LOSSES = 6;
+const LONGEST_LOSS = 60_000;
 async function reconnect(device: Device) {
-  for (let losses = 0; losses < MOST_LOSSES; losses++) {
+  for (let passed = 0; passed < LONGEST_LOSS; passed += 1000) {
     const button = (await device.look()).controls.find(({ name }) => name === 'Подключиться снова');
     if (!button) return;
     if (!button.isOff) await device.press(button);
@@ -72,6 +72,9 @@ export async function judgeExit(device: Device): Promise<string | undefined> {
     await device.press(exit);
     if (await isLeft()) return;
   }
+  // Whoever has no connection doesn't get any further.
+  await reconnect(device);
+  if (await isLeft()) return;
   await device.back();
   // Some screens hold their user until an answer has come.
   if (!(await isLeft()) && !device.isWaiting()) return `${sight.route}: can't be left`;
