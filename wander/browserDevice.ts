@@ -135,7 +135,10 @@ export async function openBrowserDevice(
     }
   };
   const load = async (request: () => Promise<unknown>) => {
-    await request();
+    const loading = request();
+    // Else the page itself might wait for a free connection, while the time stands still.
+    for (const { answer } of held.splice(0)) answer();
+    await loading;
     await pass(3000);
   };
   const open = () => load(() => page.goto(server.url, { waitUntil: 'domcontentloaded' }));
