@@ -19,6 +19,7 @@ const PHOTO = { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from(PI
 /** Stands for a function on its way into the page. */
 const CALLBACK = 'a callback';
 const LONGEST_WORK = 30_000;
+const LONGEST_WAY_BACK = 3000;
 const CONNECTIONS_BUSY = 500;
 /** Time passes by steps of this length: what a screen begins after a pause has its turn in between. */
 const FRAME = 250;
@@ -171,7 +172,15 @@ export async function openBrowserDevice(
     back: async () => {
       const isFirst = await page.evaluate(() => !window.history.state?.backSteps);
       if (!isFirst) {
-        await page.evaluate(() => window.history.back());
+        // The page hears of it in the browser's own time, which a busy machine makes long.
+        const heard = page.evaluate(() => {
+          const heard = new Promise<void>((done) => {
+            window.addEventListener('popstate', () => done(), { once: true });
+          });
+          window.history.back();
+          return heard;
+        });
+        await Promise.race([heard.catch(forgiveLeaving), delay(LONGEST_WAY_BACK, undefined, { ref: false })]);
         await pass(100);
       }
       if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
