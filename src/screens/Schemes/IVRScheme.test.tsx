@@ -19,7 +19,7 @@ async function open() {
   return { app, lines, item, ...renderScreen(IVRScheme, { store: app.store, params: { item } }) };
 }
 const scheme = (name: string) => screen.findByRole('radio', { name });
-const isActive = async (name: string) => (await scheme(name)).getAttribute('aria-checked');
+const isActive = (name: string) => screen.getByRole('radio', { name }).getAttribute('aria-checked');
 
 it('gives every number of the same profile the chosen scheme, and returns to the list', async () => {
   const { lines, item, navigated } = await open();
@@ -35,11 +35,13 @@ it('gives every number of the same profile the chosen scheme, and returns to the
 
 it('goes back to the former scheme when the exchange refuses the chosen one', async () => {
   const { navigated } = await open();
-  expect(await isActive('Основная схема')).toBe('true');
-  fireEvent.click(await scheme('Пустая'));
-  expect(await isActive('Пустая')).toBe('true');
+  const empty = await scheme('Пустая');
+  expect(isActive('Основная схема')).toBe('true');
+  fireEvent.click(empty);
+  // At once: a moment later the refusal may be there.
+  expect(isActive('Пустая')).toBe('true');
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
 
-  expect(await isActive('Основная схема')).toBe('true');
+  expect(isActive('Основная схема')).toBe('true');
   expect(navigated).toEqual([]);
 });
