@@ -12,7 +12,7 @@ const TROUBLES: readonly Omit<Fault, 'on'>[] = [
   { answer: 'dropped', delay: 3000 },
 ];
 
-/** Of all requests this share is refused whenever it is asked. */
+/** Of all requests this share is refused whenever it is asked, though never those that renew the sign-in. */
 const DOWN = 0.02;
 
 /** Slow, refused and lost answers. Which request is struck depends on its name alone, not on who comes first. */

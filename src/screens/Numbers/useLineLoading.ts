@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useChange, useHandler } from '@/components/hooks';
-import { accountLoader, isRequestStateError, RequestState } from '@/server/loaders';
+import { isRequestStateError, RequestState } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
-import { accountAC, IVRAC } from '@/store/actionCreatorIndex';
-import { getProductId, selectRequestState } from '@/store/selectorIndex';
+import { IVRAC } from '@/store/actionCreatorIndex';
+import { getProductId } from '@/store/selectorIndex';
+import { useAccountReading } from '@/store/useAccountReading';
 
 const { in_progress, success } = RequestState;
 
@@ -15,14 +16,12 @@ const { in_progress, success } = RequestState;
 export function useLineLoading(requestState: RequestState, getActions: (productId: string) => AnyAction[]) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
+  const account = useAccountReading();
   const [state, setState] = useState(in_progress);
 
-  const accountState = useSelector(selectRequestState(accountLoader.key));
-
   const load = useHandler(() => {
-    // The exchange comes with the account.
-    const actions = productId ? getActions(productId) : [accountAC.receiveAccountStart()];
-    for (const action of actions) dispatch(action);
+    if (!productId) account.readAgain();
+    else for (const action of getActions(productId)) dispatch(action);
   });
   const leave = useHandler(() => {
     dispatch(IVRAC.stopLoadIncomeLines());
@@ -39,6 +38,5 @@ export function useLineLoading(requestState: RequestState, getActions: (productI
     setState(in_progress);
     load();
   });
-  const hasNoAccount = !productId && isRequestStateError(accountState);
-  return { state: hasNoAccount ? accountState : state, load };
+  return { state: !productId && isRequestStateError(account.state) ? account.state : state, load };
 }

@@ -50,17 +50,32 @@ const editors = {
 
 /** What an exchange records, where recordings go and what that costs. */
 export function CallRecordSettings(props: Props) {
+  const { navigation, route } = props;
+  const step = route.params?.goBackToInitialConfigurationStep;
   const productId = useSelector(getProductId);
   const account = useAccountReading();
-  if (productId) return <Settings key={productId} productId={productId} {...props} />;
+
+  const leave = useHandler(() => {
+    if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
+    else navigation.goBack();
+  });
+  useAndroidBackButton(leave);
+
+  if (productId) return <Settings key={productId} productId={productId} leave={leave} {...props} />;
   return (
-    <Page title={title}>
+    <Page title={title} backButtonAction={leave}>
       <LoadState state={account.state} onRetry={account.readAgain} />
     </Page>
   );
 }
 
-function Settings({ navigation, route: { params }, productId }: Props & { productId: string }) {
+interface SettingsProps extends Props {
+  productId: string;
+  /** Back to where the user came from: the settings or the first steps. */
+  leave: () => void;
+}
+
+function Settings({ navigation, route: { params }, productId, leave }: SettingsProps) {
   const step = params?.goBackToInitialConfigurationStep;
   const employees = useSelector(getEmployees);
   const tariffs = useSelector(getCallsRecTariff) ?? [];
@@ -70,12 +85,6 @@ function Settings({ navigation, route: { params }, productId }: Props & { produc
   const [isEmailWrong, setIsEmailWrong] = useState(false);
   const [offer, setOffer] = useState<{ title: string; message: string }>();
   const [isOfferShown, setIsOfferShown] = useState(false);
-
-  const leave = useHandler(() => {
-    if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
-    else navigation.goBack();
-  });
-  useAndroidBackButton(leave);
 
   // Without their names, rules and exclusions would look as if there were none.
   useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
