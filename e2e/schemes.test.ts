@@ -68,10 +68,11 @@ test('a new scheme is put together, its steps are put into order, and a number t
   await button(page, 'Создать').click();
 
   await page.getByRole('radio', { name: 'Ночная' }).click();
-  await text(page, 'Ночная').waitFor();
   const scheme = getProduct().schemes.find(({ name }) => name === 'Ночная');
   expect(scheme?.ivr[0].items?.map(({ action }) => action)).toEqual(['voice_mail', 'play', 'dial']);
-  expect(getProduct().lines.some((line) => line.active_fwd_schema_id === scheme?.id)).toBe(true);
+  // The choice is on its way while its name already stands there.
+  const isTaken = () => getProduct().lines.some((line) => line.active_fwd_schema_id === scheme?.id);
+  await expect.poll(isTaken).toBe(true);
 });
 
 test('a timetable gets another day, and its scheme is deleted only when no number needs it', async () => {
@@ -88,16 +89,16 @@ test('a timetable gets another day, and its scheme is deleted only when no numbe
   await button(page, 'Сохранить').click();
   await text(page, 'Выбор схемы').waitFor();
   const find = () => getProduct().schemes.find(({ name }) => name === 'По часам');
-  expect(
+  const getLastDays = () =>
     find()
       ?.ivr.map(({ schedule }) => schedule?.rules[0].day ?? 'другое')
-      .slice(-2),
-  ).toEqual(['SAT', 'другое']);
+      .slice(-2);
+  await expect.poll(getLastDays).toEqual(['SAT', 'другое']);
 
   await button(page, 'Редактировать: По часам').click();
   await button(page, 'Удалить схему').click();
   await button(page, 'Удалить').click();
   await text(page, 'Выбор схемы').waitFor();
   await expect.poll(() => page.getByText('По часам').filter({ visible: true }).count()).toBe(0);
-  expect(find()).toBeUndefined();
+  await expect.poll(find).toBeUndefined();
 });
