@@ -46,6 +46,9 @@ test('a call back is ordered once its numbers are right, and appears in the hist
   await page.getByText('Запрос успешно отправлен').waitFor();
 
   await button(page, 'Назад').last().click();
+  // Only at the top of the list there is a button for it.
+  await page.getByRole('list').last().getByText('Звонок с SIP-адреса', { exact: true }).hover();
+  await page.mouse.wheel(0, -2000);
   await button(page, 'Обновить').last().click();
   const ordered = page.getByRole('button', { name: /^a&b#c@sip/ }).and(page.locator(':visible'));
   await ordered.first().waitFor();
