@@ -48,14 +48,14 @@ it('makes one customer, however often the user comes back to his plan', async ()
   app.operator.faults.set({ on: 'registrationCreateCustomer', result: { status: 3100 }, times: 1 });
   press('Далее');
   await screen.findByText('Ошибка при добавлении карты. Попробуйте еще раз');
+  // The button takes presses again a moment after the message, and after the step forward.
+  const findFreeButton = () => screen.findByRole('button', { name: 'Далее', busy: false });
+  await findFreeButton();
   press('Далее');
   press('Далее');
   await waitFor(() => expect(navigated).toHaveLength(1));
-  // The button takes presses again a moment after the step forward.
-  await waitFor(() => {
-    press('Далее');
-    expect(navigated).toHaveLength(2);
-  });
+  fireEvent.click(await findFreeButton());
+  expect(navigated).toHaveLength(2);
   expect(sent('registrationCreateCustomer')).toHaveLength(2);
 });
 
