@@ -25,18 +25,14 @@ test('from the home screen down to a single missed call, over three pages, with 
   const total = Number((await page.getByText(/^Всего 2\d\d$/).textContent())?.slice(6));
   await page.getByRole('listitem').last().hover();
   const rowHeight = 102;
-  await expect
-    .poll(
-      async () => {
-        await page.mouse.wheel(0, 5000);
-        return page
-          .getByRole('list')
-          .last()
-          .evaluate((list) => list.scrollHeight);
-      },
-      { timeout: 15_000 },
-    )
-    .toBeGreaterThanOrEqual(total * rowHeight);
+  const scrollOn = async () => {
+    await page.mouse.wheel(0, 5000);
+    return page
+      .getByRole('list')
+      .last()
+      .evaluate((list) => list.scrollHeight);
+  };
+  await expect.poll(scrollOn).toBeGreaterThanOrEqual(total * rowHeight);
   await page.getByRole('listitem').last().getByRole('button').click();
   await page.getByText('Пропущен группой').waitFor();
 });

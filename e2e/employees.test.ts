@@ -18,7 +18,7 @@ async function openEmployees(page: Page) {
     return page.getByRole('tab', { name: 'Группы' }).isVisible();
   };
   // The tabs take no presses in the first seconds.
-  await expect.poll(isOpened, { timeout: 10_000 }).toBe(true);
+  await expect.poll(isOpened).toBe(true);
 }
 
 test('an employee is hired with a role and a group, gets another number, and leaves', async () => {
@@ -79,5 +79,5 @@ test('a member is dragged to another priority, which the exchange keeps', async 
       .product('400100001')
       .groups.find(({ name }) => name === 'Поддержка')
       ?.members.map(({ priority }) => priority);
-  await expect.poll(getPriorities, { timeout: 5000 }).toEqual([1, 3]);
+  await expect.poll(getPriorities).toEqual([1, 3]);
 });

@@ -12,8 +12,6 @@ const groups = () => {
   const account = app.operator.operator.account('groups');
   return account.product(account.profile.products[0].id).groups;
 };
-/** A busy machine takes its time. */
-const soon = { timeout: 10_000 };
 
 async function open() {
   const page = await app.open();
@@ -28,7 +26,7 @@ test('a group is made with its price told, changed, and deleted with the page th
     return page.getByRole('tab', { name: 'Группы' }).isVisible();
   };
   // The tabs take no presses in the first seconds.
-  await expect.poll(isOpened, soon).toBe(true);
+  await expect.poll(isOpened).toBe(true);
   await page.getByRole('tab', { name: 'Группы' }).click();
   await button(page, 'Добавить').click();
   await field(page, 'Название').fill('Ночная смена');
@@ -44,13 +42,13 @@ test('a group is made with its price told, changed, and deleted with the page th
   await page.getByText('Такой номер уже используется').waitFor();
   await field(page, 'Номер').fill('597');
   await button(page, 'Сохранить').click();
-  await expect.poll(() => groups().at(-1)?.extension, soon).toBe('597');
+  await expect.poll(() => groups().at(-1)?.extension).toBe('597');
 
   await button(page, 'Изменить').click();
   await button(page, 'Удалить группу').click();
   await page.getByRole('button', { name: 'Удалить', exact: true }).click();
   await page.getByRole('tab', { name: 'Группы' }).waitFor();
-  await expect.poll(() => page.getByText('Ночная смена').count(), soon).toBe(0);
+  await expect.poll(() => page.getByText('Ночная смена').count()).toBe(0);
 });
 
 test('an employee is dragged to another place and into another group', async () => {
@@ -76,12 +74,12 @@ test('an employee is dragged to another place and into another group', async () 
     await page.mouse.up();
   };
   await drag(70);
-  await expect.poll(() => ids(first), soon).toEqual([others[0], mover, ...others.slice(1)]);
+  await expect.poll(() => ids(first)).toEqual([others[0], mover, ...others.slice(1)]);
 
   const target = await button(page, new RegExp(`^${second.name}`)).boundingBox();
   const handle = await page.getByRole('slider').first().boundingBox();
   await drag((target?.y ?? 0) - (handle?.y ?? 0) + 20);
   await button(page, /^Переместить в группу/).click();
-  await expect.poll(() => ids(second), soon).toContain(others[0]);
+  await expect.poll(() => ids(second)).toContain(others[0]);
   expect(ids(first)).not.toContain(others[0]);
 });

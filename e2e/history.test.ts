@@ -9,9 +9,6 @@ const faults = () => app.operator.operator.faults;
 
 beforeEach(() => faults().clear());
 
-/** A busy machine takes its time. */
-const soon = { timeout: 10_000 };
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const list = (page: Page) => page.getByRole('list').last();
@@ -33,13 +30,13 @@ test('a page that fails is asked for again and no call is lost', async () => {
     });
   await scrollDown();
   const retry = button(page, 'Попробовать снова?');
-  await expect.poll(() => scrollDown().then(() => retry.isVisible()), soon).toBe(true);
+  await expect.poll(() => scrollDown().then(() => retry.isVisible())).toBe(true);
   faults().clear();
   await retry.click();
 
   const rows = 130 * 64 + 40;
   await expect
-    .poll(() => list(page).evaluate((element) => element.firstElementChild?.scrollHeight), soon)
+    .poll(() => list(page).evaluate((element) => element.firstElementChild?.scrollHeight))
     .toBe(rows);
 });
 
@@ -51,7 +48,7 @@ test('employees, kinds of calls and a period narrow the list, and each is taken 
       .and(page.locator(':visible'))
       .locator('xpath=following-sibling::*[1]')
       .textContent();
-  await expect.poll(count, soon).toBe('130');
+  await expect.poll(count).toBe('130');
 
   await button(page, 'Фильтр').click();
   await button(page, /Сотрудники/).click();
@@ -62,21 +59,21 @@ test('employees, kinds of calls and a period narrow the list, and each is taken 
   await page.getByRole('checkbox', { name: 'Входящие' }).click();
   await button(page, 'Выбрать (1)').click();
   await button(page, 'Применить').click();
-  await expect.poll(count, soon).not.toBe('130');
+  await expect.poll(count).not.toBe('130');
   const byBoth = Number(await count());
 
   await period(page, 'Период').click();
   await button(page, 'Применить').click();
   const chips = button(page, /^Удалить: /);
-  await expect.poll(() => chips.count(), soon).toBe(3);
+  await expect.poll(() => chips.count()).toBe(3);
   expect(await count()).toBe(String(byBoth));
 
   await button(page, /Удалить: с /).click();
-  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected'), soon).toBe('true');
+  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected')).toBe('true');
   await button(page, 'Удалить: Петр Ким').click();
-  await expect.poll(async () => Number(await count()), soon).toBeGreaterThan(byBoth);
+  await expect.poll(async () => Number(await count())).toBeGreaterThan(byBoth);
   await button(page, 'Удалить: Входящие').click();
-  await expect.poll(count, soon).toBe('130');
+  await expect.poll(count).toBe('130');
   expect(await chips.count()).toBe(0);
 });
 
@@ -90,7 +87,7 @@ test('the calendar keeps a period within what the exchange remembers, and today 
   await page.getByText('Выбрано 180 из 180').waitFor();
 
   await button(page, 'Закрыть').click();
-  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected'), soon).toBe('true');
+  await expect.poll(() => period(page, 'Сегодня').getAttribute('aria-selected')).toBe('true');
   await period(page, 'Период').click();
   await page.getByText('Максимальный период: 180 дней').waitFor();
 });

@@ -127,7 +127,7 @@ test('a closed account says so in place of its home screen, and still shows its 
     await page.getByRole('tab', { name: 'Сотрудники' }).click();
     return page.getByText('Анна Соколова').isVisible();
   };
-  await expect.poll(openPeople, { timeout: 10_000 }).toBe(true);
+  await expect.poll(openPeople).toBe(true);
 });
 
 test('who has an old page open is offered the newer version', async () => {

@@ -134,9 +134,7 @@ const uses: Record<string, (page: Page) => Promise<void>> = {
     await page.mouse.down();
     await page.mouse.move(place.x + 20, 835, { steps: 4 });
     const last = page.getByText('Сотрудник 30', { exact: true });
-    await expect
-      .poll(async () => (await last.boundingBox())?.y ?? 999, { timeout: 10_000 })
-      .toBeLessThan(844);
+    await expect.poll(async () => (await last.boundingBox())?.y ?? 999).toBeLessThan(844);
     await page.waitForTimeout(300);
     await page.mouse.up();
     await expect.poll(() => colleague.getAttribute('aria-valuenow')).toBe('30');
@@ -359,7 +357,7 @@ async function walkThroughDialogs(page: Page) {
     if ((await dialog.count()) === 0) continue;
     // While it fades in, and while an earlier press's toast fades out, texts are too pale.
     await page.waitForTimeout(400);
-    await expect.poll(() => findViolations(page), { timeout: 5000 }).toEqual([]);
+    await expect.poll(() => findViolations(page)).toEqual([]);
     await page.keyboard.press('Escape');
     await dialog.waitFor({ state: 'detached' });
     expect(await opener.evaluate((element) => element === document.activeElement)).toBe(true);

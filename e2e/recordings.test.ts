@@ -33,8 +33,8 @@ test('a recording sounds, goes on after an expired sign-in, is sought, read and 
   const before = await played(page);
   await expect.poll(() => played(page)).toBeGreaterThan(before);
 
-  const { width = 0, x = 0, y = 0 } = (await page.getByRole('slider').boundingBox()) ?? {};
-  await page.mouse.click(x + width / 2, y + 22);
+  const { width = 0 } = (await page.getByRole('slider').boundingBox()) ?? {};
+  await page.getByRole('slider').click({ position: { x: width / 2, y: 22 } });
   const length = Number(await page.getByRole('slider').getAttribute('aria-valuemax'));
   await expect.poll(() => played(page)).toBeGreaterThan(length / 2 - 2);
   await button(page, 'Пауза').click();

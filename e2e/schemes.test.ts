@@ -21,7 +21,7 @@ async function openSchemes(page: Page) {
     return button(page, 'Настройка АТС').isVisible();
   };
   // The tabs take no presses in the first seconds.
-  await expect.poll(isOpened, { timeout: 10_000 }).toBe(true);
+  await expect.poll(isOpened).toBe(true);
   await button(page, 'Настройка АТС').click();
   await text(page, 'Схемы IVR').click();
   await text(page, 'Основная схема').click();

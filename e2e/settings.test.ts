@@ -34,7 +34,7 @@ test('a plan is bought once, also by someone who leaves before the answer and co
 
   await openPlan();
   const connect = button(page, 'Подключить');
-  await expect.poll(() => connect.isDisabled(), { timeout: 10_000 }).toBe(true);
+  await expect.poll(() => connect.isDisabled()).toBe(true);
   await goBack(page);
   await page.getByText('Текущая версия продукта: Максимальная').waitFor();
 

@@ -19,5 +19,6 @@ export default defineConfig({
     maxWorkers: 4,
     // A page on a busy machine may miss a moment once; a real fault fails twice.
     retry: 1,
+    expect: { poll: { timeout: 15_000 } },
   },
 });

@@ -12,7 +12,7 @@ export async function openHistoryTab(page: Page) {
       .catch(() => undefined);
     return hint.isVisible();
   };
-  await expect.poll(isOpened, { timeout: 15_000 }).toBe(true);
+  await expect.poll(isOpened).toBe(true);
   await hint.click();
   await hint.waitFor({ state: 'detached' });
 }

@@ -8,5 +8,5 @@ export async function openMore(page: Page) {
     return page.getByRole('button', { name: 'Выйти', exact: true }).isVisible();
   };
   // The tabs take no presses in the first seconds.
-  await expect.poll(isOpened, { timeout: 10_000 }).toBe(true);
+  await expect.poll(isOpened).toBe(true);
 }
