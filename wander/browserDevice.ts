@@ -80,7 +80,7 @@ export async function openBrowserDevice(
   page.on('console', (line) => {
     if (line.type() === 'error' && !BROWSERS_OWN.test(line.text())) errors.push(line.text());
   });
-  page.on('filechooser', (chooser) => chooser.setFiles([PHOTO]));
+  page.on('filechooser', (chooser) => chooser.setFiles([PHOTO]).catch(forgiveLeaving));
 
   const underWay = new Set<Request>();
   const end = (request: Request) => {

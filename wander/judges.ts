@@ -34,6 +34,10 @@ const ONLY_ONWARD = ['SignUpTariff', 'Passport', 'Address', 'Congratulations', '
 const WAY_OUT =
   /^(Назад|Закрыть|Отмена|Отменить|Готово|Пропустить|Начать использовать|Продолжить|Придумать код заново|Использовать пароль|Ок)$/;
 
+/** Behind the message of one failure the same may come of the next. */
+const MESSAGE_READ = 'Ок';
+const MOST_MESSAGES = 5;
+
 function findExits({ controls }: Sight) {
   const usable = controls.filter(({ isOff }) => !isOff);
   // The tabs of the application come last, and the last of them is seldom the one that is open.
@@ -69,8 +73,10 @@ export async function judgeExit(device: Device): Promise<string | undefined> {
     return (await device.look()).state !== sight.state;
   };
   for (const exit of findExits(sight)) {
-    await device.press(exit);
-    if (await isLeft()) return;
+    for (let times = 0; times < (exit.name === MESSAGE_READ ? MOST_MESSAGES : 1); times++) {
+      await device.press(exit);
+      if (await isLeft()) return;
+    }
   }
   // Whoever has no connection doesn't get any further.
   await reconnect(device);

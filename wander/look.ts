@@ -99,9 +99,17 @@ export function look(): Sight {
     state: `${findRoute()} ${document.querySelectorAll('[role=dialog]').length} ${texts.join('|')}`,
     controls,
     isEmpty,
-    isTurning: [...document.querySelectorAll('[role=progressbar]')].some(isSeen),
+    isTurning: [...document.querySelectorAll('[role=progressbar]'), ...findPlaceholders()].some(isSeen),
     overflow: document.documentElement.scrollWidth - width,
   };
+
+  /** What pulses until something has loaded. */
+  function findPlaceholders() {
+    return document.getAnimations().flatMap(({ effect }) => {
+      const { target } = effect as KeyframeEffect;
+      return target && effect?.getTiming().iterations === Number.POSITIVE_INFINITY ? target : [];
+    });
+  }
 
   function findRoute(): string {
     // biome-ignore lint/suspicious/noExplicitAny: React's own records

@@ -37,6 +37,7 @@ import {
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import { useAccountReading } from '@/store/useAccountReading';
 import texts from '@/texts/catalogue';
 import { type CardActions, EmployeesGroup } from './EmployeesGroup';
 import { renderMemberItem as MemberItem } from './MemberItem';
@@ -59,6 +60,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId);
   const account = useSelector(getAccount);
+  const accountReading = useAccountReading();
   const filteredGroups = useSelector(getFilteredGroups);
   const requestState = useSelector(selectState);
   const search = useGroupSearch();
@@ -76,6 +78,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another exchange has other groups
   useEffect(getData, [getData, productId]);
+  const refresh = productId ? getData : accountReading.readAgain;
   useEffect(() => navigation.addListener('blur', () => setIsBlockedModalVisible(false)), [navigation]);
 
   /** Without money nothing changes. */
@@ -209,7 +212,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
       header={<SearchHeader text={text} onChange={onChangeSearch} onAdd={() => handleAddUserClick(0)} />}
       scrolls={false}
     >
-      <PageScroll onRefresh={getData}>
+      <PageScroll onRefresh={refresh}>
         {isNothingFound ? (
           <View style={styles.nothing}>
             <VeltoText style={styles.nothingText}>
@@ -219,8 +222,8 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
         ) : filteredGroups.length === 0 ? (
           // Cards that are there stay while the lists are read anew: they would close under the finger.
           <LoadState
-            state={requestState}
-            onRetry={getData}
+            state={productId ? requestState : accountReading.state}
+            onRetry={refresh}
             skeleton={<Placeholders />}
             emptyText={texts.employees.noGroups}
           />

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { useAndroidBackButton, useChange, useHandler } from '@/components/hooks';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { MelodyChoice } from '@/server/operations/models';
 import { melodiesAC } from '@/store/actionCreatorIndex';
 import { getMelodiesList, getMelodiesRequestState, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import { useAccountReading } from '@/store/useAccountReading';
 import { MelodyPickerView } from './MelodyPickerView';
 import { toChoiceId } from './melodyChoice';
 import { useMelodyPreview } from './useMelodyPreview';
@@ -29,6 +30,7 @@ export function MelodyPicker(props: MelodyPickerProps) {
   const productId = useSelector(getProductId);
   const melodies = useSelector((state: RootState) => getMelodiesList(state, hasNoneChoice));
   const requestState = useSelector(getMelodiesRequestState);
+  const account = useAccountReading();
   const [selection, setSelection] = useState(selectedMelody);
   const preview = useMelodyPreview(previewDelay);
 
@@ -41,6 +43,7 @@ export function MelodyPicker(props: MelodyPickerProps) {
       dispatch(melodiesAC.receiveMelodiesStop());
     };
   }, [load, dispatch]);
+  useChange(productId, load);
 
   const submit = () => {
     onSubmit(selection);
@@ -69,8 +72,8 @@ export function MelodyPicker(props: MelodyPickerProps) {
           ? { onPress: submit, disabled: toChoiceId(selection) === toChoiceId(selectedMelody) }
           : undefined
       }
-      requestState={requestState}
-      onLoad={load}
+      requestState={productId ? requestState : account.state}
+      onLoad={productId ? load : account.readAgain}
     />
   );
 }

@@ -50,16 +50,6 @@ it('shows no numbers without their schemes, but what failed', async () => {
   expect(await screen.findByText('+7 495 111-22-01')).toBeTruthy();
 });
 
-it('reads the account again where it could not be read, since the exchange comes with it', async () => {
-  app.dispatch(productAC.setProduct(null));
-  app.operator.faults.set({ on: 'account', answer: 404 });
-  renderScreen(IncomingLines, { store: app.store });
-  const retry = await screen.findByText('Попробовать снова?');
-  app.operator.faults.clear();
-  fireEvent.click(retry);
-  expect(await screen.findByText('+7 495 111-22-01')).toBeTruthy();
-});
-
 it('keeps a comment that could not be saved in its field, and leaves with one that was', async () => {
   const list = renderScreen(ConnectedNumbers, { store: app.store });
   await screen.findByText('Реклама на радио');

@@ -1,0 +1,31 @@
+// @vitest-environment jsdom
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import type { ScreenComponent } from '@/navigation/screenNavigation';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { renderScreen } from '@/testing/renderScreen';
+import { startTestStore } from '@/testing/startTestStore';
+import { GroupsAndEmployeesList } from './GroupsAndEmployeesList/GroupsAndEmployeesList';
+import { Melodies } from './Melodies/Melodies';
+import { IncomingLines } from './Numbers/IncomingLines';
+import { RecallNumber } from './Pickers/RecallNumber';
+
+vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+
+// The exchange that these pages are about comes with the account.
+it.each<[string, ScreenComponent, string]>([
+  ['numbers', IncomingLines, '+7 495 111-22-01'],
+  ['melodies', Melodies, 'Колокольчики'],
+  ['groups', GroupsAndEmployeesList, 'Продажи'],
+  ['a choice of numbers', RecallNumber, '+7 495 111-22-01'],
+])('reads an account again that could not be read, and then shows %s', async (_, page, row) => {
+  const app = await startTestStore();
+  await app.signIn();
+  app.operator.faults.set({ on: 'account', answer: 404 });
+  app.dispatch(accountAC.receiveAccountStart());
+  renderScreen(page, { store: app.store, params: {} as never });
+  const retry = await screen.findByText('Попробовать снова?');
+  app.operator.faults.clear();
+  fireEvent.click(retry);
+  expect(await screen.findByText(row)).toBeTruthy();
+});
