@@ -9,14 +9,19 @@ export const listenToDigitKeys: ListenToDigitKeys = (view, onKey) => {
     if (key === 'Backspace') onKey('backspace');
   };
   // A button that goes away when it is pressed takes the focus with it, and so does a click beside the page.
-  const keepFocus = () => setTimeout(() => document.activeElement === document.body && takeFocus());
+  const keepFocus = () => document.activeElement === document.body && takeFocus();
+  const keepFocusLater = () => setTimeout(keepFocus);
+  // Sooner than the next key, which a timer may come too late for.
+  const removals = new MutationObserver(keepFocus);
 
   const pressEvents = ['click', 'keydown', 'keyup', 'focusout'] as const;
   element.addEventListener('keydown', handleKey);
-  for (const event of pressEvents) element.addEventListener(event, keepFocus);
+  for (const event of pressEvents) element.addEventListener(event, keepFocusLater);
+  removals.observe(element, { childList: true, subtree: true });
   takeFocus();
   return () => {
     element.removeEventListener('keydown', handleKey);
-    for (const event of pressEvents) element.removeEventListener(event, keepFocus);
+    for (const event of pressEvents) element.removeEventListener(event, keepFocusLater);
+    removals.disconnect();
   };
 };
