@@ -381,7 +381,8 @@ test.each([...new Set([...sections, ...Object.keys(uses)])])(
     await page.addStyleTag({ content: '#root > :empty { display: none }' });
     const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
     await page.setViewportSize({ width: 390, height: Math.min(height, 4000) });
-    expect(await findViolations(page)).toEqual([]);
+    // A toast's text is too pale while it fades.
+    await expect.poll(() => findViolations(page)).toEqual([]);
 
     await page.setViewportSize({ width: 390, height: 844 });
     await walkThroughDialogs(page);

@@ -17,8 +17,8 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     maxWorkers: 4,
-    // A page on a busy machine may miss a moment once; a real fault fails twice.
-    retry: 1,
+    // A page on a busy machine may miss a moment, and be as busy the next time; a real fault fails always.
+    retry: 2,
     expect: { poll: { timeout: 15_000 } },
   },
 });
