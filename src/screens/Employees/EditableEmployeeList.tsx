@@ -19,7 +19,7 @@ import {
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { EditableEmployeeListView } from './EditableEmployeeListView';
-import { canReorder, dropRow, type OrderRow, takeOrder, toRows } from './memberOrder';
+import { canReorder, dropRow, type OrderRow, renewRows, takeOrder, toRows } from './memberOrder';
 import { useReloadAfterGroupChange } from './useReloadAfterGroupChange';
 
 const selectState = selectRequestState(ILoaderName.GroupList);
@@ -52,7 +52,7 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
     members.map(({ id, order, priority }) => [id, Number(order), Number(priority)]),
   ]);
   const [moved, setMoved] = useState<{ version: string; rows: OrderRow[] }>();
-  const rows = moved?.version === version ? moved.rows : stored;
+  const rows = moved?.version === version ? renewRows(moved.rows, members) : stored;
 
   const save = () => {
     if (!group || !canReorder(algorithm)) return;

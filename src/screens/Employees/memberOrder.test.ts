@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { dropRow, isDelimiter, type OrderRow, takeOrder, toRows } from './memberOrder';
+import { dropRow, isDelimiter, type OrderRow, renewRows, takeOrder, toRows } from './memberOrder';
 
 const member = (id: string, order: number, priority: number) => ({ id, name: id, order, priority });
 const outline = (rows: readonly OrderRow[]) =>
@@ -12,6 +12,9 @@ it('puts a member under the priority that he is dropped below, and counts all an
 
   // «б» has been moved from the top to below the second heading.
   const moved = dropRow([rows[1], rows[2], rows[0], ...rows.slice(3)], 2, 'parallel_by_priority');
+  const renamed = stored.map((one) => (one.id === 'б' ? { ...one, name: 'Белов' } : one));
+  expect(outline(renewRows(moved, renamed))).toBe('в 2 Белов 3 а 4 5 6 7 8 9 10 г');
+
   const joined = member('новый', 5, 1);
   const saved = takeOrder([...stored.slice(1), joined], moved, 'parallel_by_priority');
   expect(saved.map(({ id, order, priority }) => [id, order, priority])).toEqual([

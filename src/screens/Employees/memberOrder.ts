@@ -50,6 +50,14 @@ export function dropRow(rows: readonly OrderRow[], to: number, algorithm?: strin
   );
 }
 
+/** The moved rows with what the members are called by now: a card opened from here can rename them. */
+export function renewRows(rows: readonly OrderRow[], members: readonly GroupMemberEntry[]): OrderRow[] {
+  const current = new Map(members.map((member) => [member.id, member]));
+  return rows.map((row) =>
+    isMember(row) ? { ...row, ...current.get(row.id), order: row.order, priority: row.priority } : row,
+  );
+}
+
 /** Gives the stored members the places of the rows. Who has joined or left meanwhile stays as he is. */
 export function takeOrder(
   stored: readonly GroupMember[],
