@@ -3,12 +3,13 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { accountAC, costsAC } from '@/store/actionCreatorIndex';
-import { getAccount, getCostSections, getCostsOffset } from '@/store/selectorIndex';
+import { getAccount, getCostSections, getCostsOffset, getPaymentSections } from '@/store/selectorIndex';
 import { renderScreen, surround } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { Bill } from './Bill';
 import { Finance } from './Finance';
+import { Payments } from './Payments';
 import { useMonthPages } from './useMonthPages';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -74,6 +75,16 @@ it('asks for further months until the account began, and for a page that failed 
   expect(sent('expensesReportRequest')).toHaveLength(1);
   expect(getCostsOffset(app.getState())).toBe(1);
   expect(result.current.hasMore).toBe(false);
+});
+
+it('shows a payment that was made while it was open behind another screen', async () => {
+  await signIn();
+  renderScreen(Payments, { store: app.store });
+  await app.until(getPaymentSections);
+
+  app.operator.account('demo').topUp(1_234_567);
+  app.dispatch(accountAC.receiveAccountStart());
+  await waitFor(() => expect(screen.getAllByText(/^1\s234\s567/)).toBeTruthy(), { timeout: 10_000 });
 });
 
 it('orders an invoice once, and keeps the form with its refused address until that is mended', async () => {

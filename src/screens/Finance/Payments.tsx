@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { LongCards } from '@/components';
+import { useHandler } from '@/components/hooks';
 import { ILoaderName } from '@/server/loaders';
 import { paymentsAC } from '@/store/actionCreatorIndex';
-import { getPaymentSections, getPaymentsOffset } from '@/store/selectorIndex';
+import { getAccount, getPaymentSections, getPaymentsOffset } from '@/store/selectorIndex';
 import { Payment } from './Payment';
 import { SkeletonCover } from './SkeletonCover';
 import { useMonthPages } from './useMonthPages';
@@ -21,6 +22,18 @@ export function Payments() {
     lastPage: useSelector(getPaymentsOffset),
   });
 
+  const refreshAll = useHandler(() => {
+    setToggled([]);
+    refresh();
+  });
+  // Money has come in: this page stays open behind the other tabs and would deny a payment just made.
+  const balance = useSelector(getAccount)?.balance ?? Number.NaN;
+  const knownBalance = useRef(balance);
+  useEffect(() => {
+    if (balance > knownBalance.current) refreshAll();
+    knownBalance.current = balance;
+  }, [balance, refreshAll]);
+
   if (isLoadingAnew) return <SkeletonCover rowCount={3} />;
   return (
     <LongCards
@@ -37,10 +50,7 @@ export function Payments() {
       }}
       state={state}
       onRetry={retry}
-      onRefresh={() => {
-        setToggled([]);
-        refresh();
-      }}
+      onRefresh={refreshAll}
       hasMore={hasMore}
       onMore={loadMore}
     />
