@@ -45,6 +45,16 @@ test('the cards stand as the user arranged and folded them, also after a restart
   expect(await page.getByText('Продажи', { exact: true }).isVisible()).toBe(false);
 });
 
+test.each([320, 360])('the figures of a month leave their words whole on a phone %i wide', async (width) => {
+  const page = await app.open({ width, height: 640 });
+  await signIn(page);
+  await button(page, 'Сегодня').click();
+  await page.getByText('Месяц', { exact: true }).click();
+  const missed = page.getByRole('button', { name: /^Пропущенные\s*\d{3}$/ });
+  const title = missed.getByText('Пропущенные');
+  expect(await title.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+});
+
 test('a double tap on the way back ends at home, not on what its second half hits there', async () => {
   const page = await app.open();
   await signIn(page);

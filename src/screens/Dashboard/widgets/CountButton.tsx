@@ -14,8 +14,10 @@ interface CountButtonProps {
   onPress: () => void;
 }
 
-/** Where the title would lose its end. */
-const isTight = (count = 0) => Device.isSE || count >= 1000;
+/** Many phones are 360 wide: with the usual margins "Пропущенные" would lose its end there. */
+const isNarrow = Device.windowWidth < 390;
+/** A figure this long takes more of the title's room. */
+const LONG = Device.isSE ? 100 : 1000;
 
 /** A figure of the reports that opens the calls it counts. */
 export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => (
@@ -24,7 +26,13 @@ export const CountButton = ({ title, count, color, background, onPress }: CountB
     onPress={onPress}
     style={[styles.button, { backgroundColor: background }]}
   >
-    <VeltoText numberOfLines={1} style={[styles.title, isTight(count) && styles.small, { color }]}>
+    <VeltoText
+      numberOfLines={1}
+      // The letters of an iPhone are wider.
+      adjustsFontSizeToFit={Device.isIOS}
+      minimumFontScale={0.8}
+      style={[styles.title, (count ?? 0) >= LONG && styles.small, { color }]}
+    >
       {title}
     </VeltoText>
     <VeltoText style={styles.count}>{count}</VeltoText>
@@ -37,13 +45,13 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Device.isSE ? 3 : 6,
+    gap: isNarrow ? 3 : 6,
     minHeight: 44,
-    paddingLeft: Device.isSE ? 6 : 12,
-    paddingRight: Device.isSE ? 6 : 10,
+    paddingLeft: isNarrow ? 6 : 12,
+    paddingRight: isNarrow ? 6 : 10,
     borderRadius: 8,
   },
-  title: { flex: 1, fontSize: 13, lineHeight: 18, fontWeight: EFontWeight.medium },
-  small: { fontSize: 12 },
+  title: { flex: 1, fontSize: Device.isSE ? 12 : 13, lineHeight: 18, fontWeight: EFontWeight.medium },
+  small: { fontSize: Device.isSE ? 11 : 12 },
   count: { ...textStyles.row, fontWeight: EFontWeight.bold, fontVariant: ['tabular-nums'] },
 });
