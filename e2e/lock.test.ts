@@ -76,6 +76,17 @@ test('a code made on the keypad locks the application at every start and after s
   expect(await page.getByRole('tab').count()).toBe(0);
 });
 
+test('who wants no code sees the way past it also on a short phone', async () => {
+  const height = 568;
+  const page = await app.open({ width: 360, height });
+  await openForm(page);
+  await sendPassword(page, 'demo');
+  const skip = page.getByText('Пропустить');
+  await skip.waitFor();
+  const { y = height, height: own = 0 } = (await skip.boundingBox()) ?? {};
+  expect(y + own).toBeLessThanOrEqual(height);
+});
+
 test('a code can be typed after a click beside the application', async () => {
   const page = await app.open({ width: 1200, height: 844 });
   await signInWithCode(page, '1234');
