@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   description: { color: EViewColors.statusBarOnboardingAndroid },
   allow: { paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', gap: 8 },
-  button: { flex: 1, flexBasis: 0, paddingHorizontal: 4 },
+  button: { flex: 1, flexBasis: 0, paddingHorizontal: 2 },
   skeleton: { marginHorizontal: side },
   skeletonRow: { gap: 8, padding: 16 },
 });

@@ -4,6 +4,7 @@ import type { TImage } from '@/components/images';
 import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import type { Plan, PlanInfo } from '@/server/operations/models';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { Fact } from './Fact';
 
@@ -70,14 +71,14 @@ const styles = StyleSheet.create({
   current: { paddingVertical: 16 },
   separator: { marginTop: 0 },
   card: StylesHelper.whiteCard,
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingLeft: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Device.isSE ? 8 : 16, paddingLeft: 16 },
   // On an enlarged page the link finds its place below the texts.
   cells: {
     flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: 12,
+    columnGap: 8,
     minHeight: 92,
     paddingRight: 16,
   },
