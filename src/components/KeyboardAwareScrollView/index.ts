@@ -1,2 +1,3 @@
+export { AboveKeyboard } from './AboveKeyboard';
 export { KeyboardAwareScrollView } from './KeyboardAwareScrollView';
 export { ScrollHostContext } from './scrollHost';

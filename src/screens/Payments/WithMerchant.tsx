@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable } from '@/components';
+import { AboveKeyboard, Loadable } from '@/components';
 import { accountLoader } from '@/server/loaders';
+import { Device } from '@/services/Device';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount, getPayerId, selectRequestState } from '@/store/selectorIndex';
 
@@ -11,6 +12,9 @@ interface Merchant {
   /** The number of the personal account. */
   control: string;
 }
+
+/** Android shows a page of the web below the keyboard too, with no way to scroll its last fields up. */
+const Room = Device.isAndroid ? AboveKeyboard : Fragment;
 
 /** Waits for what every page of the gateway is opened with. */
 export function WithMerchant({ children }: { children: (merchant: Merchant) => ReactNode }) {
@@ -22,8 +26,10 @@ export function WithMerchant({ children }: { children: (merchant: Merchant) => R
   const merchant =
     isKnown && merchantId && account.control ? { merchantId, control: account.control } : undefined;
   return (
-    <Loadable state={state} data={merchant} onRetry={() => dispatch(accountAC.receiveAccountStart())}>
-      {children}
-    </Loadable>
+    <Room>
+      <Loadable state={state} data={merchant} onRetry={() => dispatch(accountAC.receiveAccountStart())}>
+        {children}
+      </Loadable>
+    </Room>
   );
 }

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { Keyboard, type KeyboardEvent } from 'react-native';
+import { expect, it, vi } from 'vitest';
 import { supportAC } from '@/store/actionCreatorIndex';
 import { getSupportRequest } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -59,4 +60,17 @@ it('takes a comment out of the field when only its answer was lost', async () =>
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
   await screen.findByText('Слышно эхо');
   expect(field.value).toBe('И шум');
+});
+
+it('keeps the field for a comment above the keyboard, below which the window keeps its size', async () => {
+  const addListener = vi.spyOn(Keyboard, 'addListener');
+  vi.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(800);
+  const { field } = await openRequest();
+  act(() => {
+    const endCoordinates = { screenX: 0, screenY: 500, width: 390, height: 300 };
+    for (const [type, listener] of addListener.mock.calls) {
+      if (type === 'keyboardDidShow') listener({ endCoordinates } as KeyboardEvent);
+    }
+  });
+  await waitFor(() => expect(field.closest('[style*="padding-bottom: 300px"]')).not.toBeNull());
 });

@@ -1,12 +1,17 @@
 import dayjs from 'dayjs';
 import { Fragment, useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Loadable, MainLoader, Page, type SetFiles } from '@/components';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { AboveKeyboard, Loadable, MainLoader, Page, type SetFiles } from '@/components';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PickedFile } from '@/platform/filePickers.types';
 import type { RequestState } from '@/server/loaders';
-import { Device } from '@/services/Device';
 import type { ChatEntry } from '@/store/support/conversation';
 import { DateUtil } from '@/texts/DateUtil';
 import { Composer } from './Composer';
@@ -26,6 +31,9 @@ interface SupportRequestViewProps {
   onSend: () => void;
 }
 
+/** So close to the end nothing of a message is hidden. */
+const NEAR = 20;
+
 const dayOf = ({ createdAt }: ChatEntry) => dayjs(createdAt).format(DateUtil.DATEPICKER_FORMAT);
 
 export function SupportRequestView(props: SupportRequestViewProps) {
@@ -38,15 +46,27 @@ export function SupportRequestView(props: SupportRequestViewProps) {
     if (entries.length > shown.current) list.current?.scrollToEnd({ animated: shown.current > 0 });
     shown.current = entries.length;
   };
+  const isAtEnd = useRef(true);
+  const notePlace = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+    isAtEnd.current = contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR;
+  };
+  /** The keyboard must not hide what is being answered. */
+  const stayAtEnd = () => {
+    if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+  };
 
   return (
     <Page title={title} scrolls={false}>
-      <KeyboardAvoidingView behavior={Device.isIOS ? 'padding' : undefined} style={styles.fill}>
+      <AboveKeyboard>
         <View style={styles.fill}>
           <Loadable state={state} data={entries} onRetry={onRetry}>
             <ScrollView
               ref={list}
               onContentSizeChange={followNewest}
+              onLayout={stayAtEnd}
+              onScroll={notePlace}
+              scrollEventThrottle={16}
               keyboardShouldPersistTaps="handled"
               style={styles.fill}
               contentContainerStyle={styles.content}
@@ -69,7 +89,7 @@ export function SupportRequestView(props: SupportRequestViewProps) {
           )}
         </View>
         <Composer {...composer} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Page>
   );
 }
