@@ -12,6 +12,7 @@ import { AutoPaymentSuccessType } from '@/texts/enums/payments';
 import { useCardsExit } from './useCardsExit';
 
 const { auto, autoPayment } = texts.payments;
+const { backToDashboard, ready } = texts.global;
 
 /** Tells that the automatic payment was switched on or changed. */
 export function AutoPaymentSuccess({ navigation, route: { params } }: ScreenProps<'AutoPaymentSuccess'>) {
@@ -33,7 +34,7 @@ export function AutoPaymentSuccess({ navigation, route: { params } }: ScreenProp
       image={TImage.success}
       imageSize={63}
       result={isEdited ? autoPayment.editSuccess : autoPayment.onSuccess}
-      footer={<VeltoButton title={texts.global.backToDashboard} onPress={goHome} />}
+      footer={<VeltoButton title={isRegistration ? ready : backToDashboard} onPress={goHome} />}
     />
   );
 }

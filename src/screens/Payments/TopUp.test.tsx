@@ -11,8 +11,9 @@ import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import texts from '@/texts/catalogue';
-import { EPaymentType } from '@/texts/enums/payments';
+import { AutoPaymentSuccessType, EPaymentType } from '@/texts/enums/payments';
 import { getCurrencyFormatted } from '@/texts/format';
+import { AutoPaymentSuccess } from './AutoPaymentSuccess';
 import { getReplaceAmount, roundDown, toLocale } from './amount';
 import { toPaymentLink } from './gateway';
 import { getInstanceAmounts } from './getInstanceAmounts';
@@ -78,6 +79,16 @@ it.each([
   const { navigated } = renderScreen(PayMasterResult, { store: app.store, params: { result } });
   fireEvent.click(screen.getByRole('button', { name: button }));
   expect(navigated).toEqual([expect.objectContaining(step)]);
+});
+
+it('promises no home screen to somebody who sets up the automatic payment while signing up', async () => {
+  const app = await startTestStore();
+  await becomeCustomer(app);
+  const params = { screenType: AutoPaymentSuccessType.onSuccess };
+  const { navigated } = renderScreen(AutoPaymentSuccess, { store: app.store, params });
+  expect(screen.queryByText('Вернуться на главный экран')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Готово' }));
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
 });
 
 describe('the bound card', () => {
