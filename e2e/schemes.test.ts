@@ -35,8 +35,14 @@ test('a new scheme is put together, its steps are put into order, and a number t
   // The search of the schemes has the same name.
   await text(page, 'СНАЧАЛА:').waitFor();
   await page.getByLabel('Название схемы').last().fill('Ночная');
+  // The first step that lacks something comes into sight.
+  const firstStep = page.getByRole('slider', { name: /Звуковое приветствие/ }).first();
+  const getTop = async () => (await firstStep.boundingBox())?.y;
+  await text(page, 'Настроить шаг «Ожидание ответа»').scrollIntoViewIfNeeded();
+  await expect.poll(getTop).toBeLessThan(0);
   await button(page, 'Создать').click();
   await text(page, 'Поле обязательно для заполнения').waitFor();
+  await expect.poll(getTop).toBeGreaterThan(0);
 
   await button(page, /^Мелодия/).click();
   await page.getByRole('radio').first().click();

@@ -74,7 +74,7 @@ export {
   type IOSPickerAlertWrapperProps,
   type IOSPickerButton,
 } from './IOSPickerAlertWrapper';
-export { AboveKeyboard, KeyboardAwareScrollView } from './KeyboardAwareScrollView';
+export { AboveKeyboard, KeyboardAwareScrollView, useReveal } from './KeyboardAwareScrollView';
 export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';
 export { Loadable, type LoadableProps, LoadState, type LoadStateProps } from './Loadable';
 export { LongCards, type LongCardsHandle, type LongCardsProps } from './LongCards';

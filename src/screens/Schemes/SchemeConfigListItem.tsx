@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Pressable, VeltoImage } from '@/components';
+import { Pressable, useReveal, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { switchRow as SwitchRow } from '@/components/switchRow';
@@ -33,6 +33,12 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
   const { action, attributes } = item.properties;
   const { title, icon, label } = itemTexts[action];
   const value = useItemValue(item.properties);
+  const card = useRef<View>(null);
+  const reveal = useReveal();
+  // Every attempt to save marks anew.
+  useEffect(() => {
+    if (item.isFirstError) reveal(card.current);
+  }, [item, reveal]);
   const shownValue = (
     <VeltoText numberOfLines={1} style={[styles.value, !value && styles.empty]}>
       {value || ivrSchemeCreate.emptyValue}
@@ -82,7 +88,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
   );
 
   return (
-    <View style={[styles.card, item.isError && styles.wrong]}>
+    <View ref={card} style={[styles.card, item.isError && styles.wrong]}>
       <View style={styles.header}>
         <Pressable aria-expanded={isOpened} disabled={!editable} onPress={toggleOpened} style={styles.toggle}>
           <View style={[styles.icon, isOpened ? styles.up : styles.down]}>

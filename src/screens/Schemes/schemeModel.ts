@@ -25,6 +25,8 @@ export interface DropItem {
   properties: IVRSchemeItem;
   /** Something is missing, and the scheme can't be saved without it. */
   isError?: boolean;
+  /** The one to be shown to who wanted to save. */
+  isFirstError?: boolean;
 }
 
 export interface SchemeBlock {
@@ -154,10 +156,13 @@ export const hasTimetable = ({ schedule, isTimetableLoaded }: SchemeBlock) =>
 export function markIncomplete(blocks: readonly SchemeBlock[]): readonly SchemeBlock[] {
   const isWrong = (block: SchemeBlock, { properties }: DropItem) =>
     !isHidden(block) && !isComplete(properties);
-  if (!blocks.some((block) => block.items.some((item) => isWrong(block, item)))) return blocks;
+  const first = blocks.flatMap((block) => block.items.filter((item) => isWrong(block, item)))[0];
+  if (!first) return blocks;
   return blocks.map((block) => ({
     ...block,
-    items: block.items.map((item) => (isWrong(block, item) ? { ...item, isError: true } : item)),
+    items: block.items.map((item) =>
+      isWrong(block, item) ? { ...item, isError: true, isFirstError: item === first } : item,
+    ),
   }));
 }
 
