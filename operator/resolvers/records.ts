@@ -134,6 +134,16 @@ const listRecords = (
   }));
 };
 
+/** A price for each length that can be chosen: the application takes a missing one for free. */
+const voiceMailPricing = JSON.stringify(
+  Object.fromEntries(
+    Array.from({ length: 30 }, (_, index) => index + 1).map((minutes) => [
+      minutes,
+      minutes === 1 ? '0' : minutes <= 5 ? '50' : minutes <= 10 ? '90' : '150',
+    ]),
+  ),
+);
+
 const voiceMailSettings = ({ profile, voiceMail }: ProductState) => ({
   ...success,
   settings: {
@@ -151,7 +161,7 @@ const voiceMailSettings = ({ profile, voiceMail }: ProductState) => ({
         : ['SEND_ONLY_EMAIL', 'DO_NOT_SEND'],
     },
     services_info: {
-      VOICE_MAIL_EXTENDED: { pricing: '{"1":"0","5":"50","10":"90","30":"150"}' },
+      VOICE_MAIL_EXTENDED: { pricing: voiceMailPricing },
       VOICE_MAIL_RCG: { price_per_call: profile.hasRichVoiceMail ? 2.5 : null },
     },
   },
