@@ -1,4 +1,7 @@
-import { IOSPickerAlertWrapper, VeltoActionSheet } from '@/components';
+import { StyleSheet } from 'react-native';
+import { IOSPickerAlertWrapper, Pressable, VeltoActionSheet, VeltoImage } from '@/components';
+import { ETextColors, EViewColors, textStyles } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
 import { EIVRSchemeAction } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
@@ -26,10 +29,23 @@ export function AddItemModal({ isVisible, onClose, onAdd }: AddItemModalProps) {
     <IOSPickerAlertWrapper
       isVisible={isVisible}
       header={texts.dashboard.settings.ivrSchemeCreate.addItem}
-      buttons={buttons}
       onClose={onClose}
       lastButtonText={texts.global.cancel}
       lastButtonPress={onClose}
-    />
+    >
+      {/* The sheet's own rows are ticked ones: nothing is chosen here. */}
+      {buttons.map(({ title, icon, onPress }, index) => (
+        <Pressable key={title} onPress={onPress} style={[styles.row, index > 0 && styles.line]}>
+          <VeltoImage name={icon} tintColor={ETextColors.dark} style={styles.icon} />
+          <VeltoText style={textStyles.row}>{title}</VeltoText>
+        </Pressable>
+      ))}
+    </IOSPickerAlertWrapper>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingHorizontal: 16 },
+  line: { borderTopWidth: 1, borderColor: EViewColors.separatorDark },
+  icon: { width: 24, height: 24 },
+});

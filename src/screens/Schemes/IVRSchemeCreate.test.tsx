@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { FwdSchema } from '@/server/operations/models';
+import { Device } from '@/services/Device';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -37,4 +38,11 @@ it('goes back to the wizard without a question', () => {
   expect(navigated).toEqual([
     expect.objectContaining({ name: 'InitialConfiguration', params: { step: 'step5' } }),
   ]);
+});
+
+it('shows none of the kinds of steps as chosen on an iPhone', () => {
+  vi.spyOn(Device, 'isAndroid', 'get').mockReturnValue(false);
+  open(null);
+  fireEvent.click(screen.getAllByRole('button', { name: 'Добавить пункт' })[0]);
+  expect(screen.getByRole('button', { name: 'Прием факса' }).getAttribute('aria-pressed')).toBeNull();
 });
