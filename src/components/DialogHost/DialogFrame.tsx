@@ -2,7 +2,7 @@ import { memo, useEffect, useId, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { addBackButtonHandler } from '@/platform/backButton';
 import { holdFocus } from '@/platform/dialogFocus';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { dragArea, hasNativeDriver, isMotionReduced } from '@/platform/motion';
 import { Device } from '@/services/Device';
 import { useHandler, useKeyboard } from '../hooks';
 import { EViewColors } from '../theme';
@@ -122,8 +122,8 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCover
         </Animated.View>
       </KeyboardAvoidingView>
       {/* The second press of a double tap must neither act in a dialog that the first one opened, nor act twice
-          in one that it closed, nor hit what lies below. */}
-      {!(isOpen && isSettled) && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+          in one that it closed, nor hit what lies below, nor select a word of it. */}
+      {!(isOpen && isSettled) && <View collapsable={false} style={[StyleSheet.absoluteFill, dragArea]} />}
     </View>
   );
 });
