@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { usePlayerControls } from '@/blocks/Player';
 import { Pressable } from '@/components';
-import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { useAndroidBackButton, useHandler, useIsInFront } from '@/components/hooks';
 import { EGeneralColors, EViewColors } from '@/components/theme';
 import { NavigationService } from '@/navigation/NavigationService';
+import { holdFocus } from '@/platform/dialogFocus';
 import { dragArea } from '@/platform/motion';
 import { useBottomInset } from '@/platform/safeArea';
 import { useWindowSize } from '@/platform/windowSize';
@@ -43,8 +44,16 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   const isMini = index === SheetIndex.mini;
   const tallest = heights[SheetIndex.transcript];
 
-  const close = () => setIndex(SheetIndex.mini);
+  const close = useHandler(() => setIndex(SheetIndex.mini));
   useAndroidBackButton(close, !isMini);
+
+  const sheet = useRef<View>(null);
+  const isInFront = useIsInFront();
+  const holdsFocus = isInFront && !isMini;
+  useEffect(
+    () => (holdsFocus && sheet.current ? holdFocus(sheet.current, close) : undefined),
+    [holdsFocus, close],
+  );
 
   const resetRate = useHandler(() => controls.onRegularRate());
   useEffect(() => resetRate, [resetRate]);
@@ -71,8 +80,10 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
         />
       )}
       <Animated.View
+        ref={sheet}
         role="region"
         aria-label={PLAYER}
+        tabIndex={-1}
         style={[
           styles.sheet,
           !isMini && styles.open,
@@ -122,6 +133,8 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: -2 },
     shadowOpacity: 0.2,
     shadowRadius: 8,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   open: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   unseen: { opacity: 0 },
