@@ -45,6 +45,18 @@ test('a recording sounds, goes on after an expired sign-in, is sought, read and 
   expect((await download).suggestedFilename()).toMatch(/^Вызов .*\.mp3$/);
 });
 
+test('a recording of a list that ends within the window goes on, and Escape closes its player', async () => {
+  const page = await app.open();
+  await signIn(page, 'calls');
+  await openFromMenu(page, 'Записи разговоров');
+  await page.getByRole('listitem').nth(1).getByRole('button').first().click();
+  await button(page, 'Расшифровка').click();
+  await expect.poll(() => played(page)).toBeGreaterThan(0);
+  await page.keyboard.press('Escape');
+  await page.getByRole('slider').waitFor({ state: 'detached' });
+  await button(page, 'Пауза').waitFor();
+});
+
 test('a voice message falls silent when its list closes', async () => {
   const page = await app.open({ width: 320, height: 568 });
   await signIn(page);

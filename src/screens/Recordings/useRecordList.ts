@@ -149,11 +149,14 @@ export function useRecordList(
       }),
     );
 
+  const recordCount = sections?.reduce((count, { data }) => count + data.length, 0) ?? 0;
   const isDeciding = list.isSuccess && tariffState === RequestState.in_progress;
   return {
     sections,
     hasOffer,
     searched: filter?.searchString,
+    /** Not even one page long: there can hardly be another. */
+    isShort: recordCount < historyLimits.pageSize,
     state: isDeciding ? RequestState.in_progress : list.requestState,
     moreState: hasSpeechFailed || hasTariffFailed ? RequestState.error : list.requestState,
     hasMore: !isAllLoaded || hasListFailed || hasSpeechFailed || hasTariffFailed,
