@@ -39,6 +39,8 @@ export function CardField({ isWrong = false, onPress, ...props }: CardFieldProps
 const styles = StyleSheet.create({
   field: {
     minHeight: 56,
+    // A value in two lines would reach the card's edge.
+    paddingVertical: 4,
     paddingLeft: 16,
     paddingRight: 12,
     borderWidth: 0,
