@@ -3,7 +3,8 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { AddEmployee } from '@/screens/Employees/AddEmployee';
-import { getEmployees, getGroupsList, getProductRoles } from '@/store/selectorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getEmployees, getGroupsList, getProductId, getProductRoles } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -65,6 +66,18 @@ it('leaves with a word when he exists but a group refused him: saving again woul
   save();
   await screen.findByText(/создан, но не добавлен/, undefined, { timeout: 5000 });
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('tells his groups his new name: the page of one may lie below', async () => {
+  app.dispatch(employeesAC.getEmployees({ productId: getProductId(app.getState()) ?? '' }));
+  await app.until((state) => getEmployees(state).length);
+  const member = getEmployees(app.getState()).find(({ name }) => name === 'Петр Ким');
+  renderScreen(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+  type('Фамилия и имя', 'Петр Кимов');
+  press('Готово');
+  await app.until((state) =>
+    getGroupsList(state).some(({ members }) => members?.some(({ name }) => name === 'Петр Кимов')),
+  );
 });
 
 it('names everything that the server found wrong in one message', () => {

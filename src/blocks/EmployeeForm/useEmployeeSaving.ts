@@ -65,6 +65,8 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     loader: updateEmployeeLoader,
     readAgain: () => [
       getEmployees({ productId }),
+      // They name their members themselves.
+      getGroups({ productId }),
       ...(member ? readEmployeeAgain(getState(), { productId, memberId: member.id }) : []),
       getEmployees({ productId, searchText: '', isList: true }),
     ],
