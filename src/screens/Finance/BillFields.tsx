@@ -1,5 +1,6 @@
 import type { Ref, RefObject } from 'react';
 import { CardField, type InputRef } from '@/components';
+import { useWholeRoubles } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import texts from '@/texts/catalogue';
 import type { useBillOrder } from './BillForm';
@@ -23,7 +24,7 @@ export const AmountField = ({ value, onChange, next }: AmountFieldProps) => (
     title={amountOfPayment}
     leftIcon={TImage.ic_black_purse}
     value={value}
-    onChangeText={(typed) => onChange(readAmount(typed))}
+    onChangeText={useWholeRoubles(value, (typed) => onChange(readAmount(typed)))}
     keyboardType="number-pad"
     maxLength={7}
     returnKeyType="next"

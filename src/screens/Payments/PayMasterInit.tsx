@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useHandler } from '@/components/hooks';
+import { useHandler, useWholeRoubles } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -34,6 +34,8 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     return navigation.addListener('focus', readPaymentType);
   }, [navigation, readPaymentType]);
 
+  const changeAmount = useWholeRoubles(amount, (typed) => setAmount(getReplaceAmount(typed)));
+
   const choose = (chosen?: EPaymentType) =>
     navigation.navigate(
       IScreensNames.PayMasterType,
@@ -55,7 +57,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
   return (
     <PayMasterInitView
       amount={amount}
-      onChangeAmount={(typed) => setAmount(getReplaceAmount(typed))}
+      onChangeAmount={changeAmount}
       paymentType={paymentType}
       card={card}
       costs={costs}

@@ -55,6 +55,19 @@ it.each([
   expect(getInstanceAmounts({ week: toCosts(week), month: toCosts(month) })).toEqual(offered);
 });
 
+it('adds no kopecks to the roubles that they are typed after', async () => {
+  const app = await startTestStore();
+  renderScreen(PayMasterInit, { store: app.store, params: {} });
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  const change = (value: string) => fireEvent.change(field, { target: { value } });
+  for (const key of '1500,50') change(field.value + key);
+  expect(field.value).toBe('1\u00a0500');
+
+  change(field.value.slice(0, -1));
+  change(`${field.value}7`);
+  expect(field.value).toBe('1\u00a0507');
+});
+
 it('shows kopecks only where there are some', () => {
   expect([toLocale('5200'), toLocale('0123'), toLocale('990.55')]).toEqual(['5\u00a0200', '123', '990,55']);
 });
