@@ -9,6 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { SkippedStep } from '@/navigation/params/settings';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { LinearGradient } from '@/platform/gradient';
+import { useBottomInset } from '@/platform/safeArea';
 import { useWindowSize } from '@/platform/windowSize';
 import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
@@ -44,6 +45,8 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
   const isOnline = useSelector(getIsOnline);
   const [isOpen, setIsOpen] = useState(true);
   const { width } = useWindowSize();
+  // The tab that it points at stands above the system's strip.
+  const paddingBottom = useBottomInset();
 
   useEffect(() => {
     dispatch(appAC.setStatusBarColor(IVeltoStatusBarStyle.onboarding));
@@ -61,7 +64,11 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
 
   const middle = (Number(arrowPosition) - 0.5) * (width / TABS);
   return (
-    <Modal visible={isOpen && isOnline} label={texts.initialConfiguration.good} styles={styles.modal}>
+    <Modal
+      visible={isOpen && isOnline}
+      label={texts.initialConfiguration.good}
+      styles={[styles.modal, { paddingBottom }]}
+    >
       <View style={styles.column}>
         <LinearGradient colors={SHADE} pointerEvents="none" style={styles.shade} />
         <VeltoText accessibilityRole="header" style={styles.title}>
