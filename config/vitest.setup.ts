@@ -28,8 +28,19 @@ if (typeof window !== 'undefined') {
   };
 
   // Loaded only now, when the browser's version above is in place.
-  const { cleanup, configure } = await import('@testing-library/react');
+  const { cleanup, configure, getConfig } = await import('@testing-library/react');
   afterEach(cleanup);
-  // On a busy machine a drawing may be late by more than the usual second.
-  configure({ asyncUtilTimeout: 10_000 });
+  const { asyncWrapper } = getConfig();
+  const { setImmediate } = globalThis;
+  configure({
+    // On a busy machine a drawing may be late by more than the usual second.
+    asyncUtilTimeout: 10_000,
+    // Buttons take their new handlers a moment after they are drawn: a test that waited for them was sooner at times.
+    asyncWrapper: (wait) =>
+      asyncWrapper(async () => {
+        const result = await wait();
+        await new Promise((resolve) => setImmediate(resolve));
+        return result;
+      }),
+  });
 }
