@@ -2,6 +2,8 @@ import { deviceInfo } from '@/platform/deviceInfo';
 
 const { os, screen, window, statusBarHeight } = deviceInfo;
 const isIOS = os === 'ios';
+const windowHeightWithOutStatusBar = screen.height - (isIOS ? 0 : statusBarHeight);
+const isSE = screen.width <= 320;
 const windowHeight = isIOS ? screen.height : window.height;
 
 /** Facts about the phone, settled when the application starts: turning the phone changes none of them. */
@@ -14,8 +16,10 @@ export const Device = {
   windowWidth: screen.width,
   windowWidthFourth: screen.width / 4,
   windowHeight,
-  windowHeightWithOutStatusBar: screen.height - (isIOS ? 0 : statusBarHeight),
-  isSE: screen.width <= 320,
+  windowHeightWithOutStatusBar,
+  isSE,
+  /** Where a page that is to be seen whole needs smaller gaps: also on short Android phones, below their bars. */
+  isTight: isSE || (!isIOS && windowHeightWithOutStatusBar < 700),
   isX: isIOS && windowHeight >= 780,
   hasDynamicIsland: deviceInfo.hasDynamicIsland,
   /** Tells the authentication server which device asks. */

@@ -88,9 +88,9 @@ export function InitialConfigurationView(props: InitialConfigurationViewProps) {
   );
 }
 
-const { isSE } = Device;
+const { isSE, isTight } = Device;
 const INSET = isSE ? 16 : 24;
-const TASK_HEIGHT = isSE ? 38 : 48;
+const TASK_HEIGHT = isTight ? 38 : 48;
 
 const styles = StyleSheet.create({
   page: { gap: 0, padding: INSET, paddingTop: INSET, paddingHorizontal: INSET, paddingBottom: 16 },
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   info: {
     flexDirection: 'row',
     marginRight: -INSET,
-    marginBottom: isSE ? 20 : 40,
+    marginBottom: isTight ? 20 : 40,
     paddingRight: INSET,
     borderTopLeftRadius: 3,
     borderBottomLeftRadius: 3,
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: TASK_HEIGHT,
-    marginBottom: isSE ? 10 : 20,
+    marginBottom: isTight ? 10 : 20,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: EGeneralColors.white,
@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
   numberText: { fontSize: 15, lineHeight: 27, color: EGeneralColors.white },
   taskText: { flex: 1, marginLeft: 16, fontSize: isSE ? 13 : 15, lineHeight: 27, color: ETextColors.dark },
   free: { flex: 1 },
-  button: { height: isSE ? 40 : 48 },
-  skip: { marginTop: isSE ? 8 : 12 },
+  button: { height: isTight ? 40 : 48 },
+  skip: { marginTop: isTight ? 8 : 12 },
 });

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
 import { isMotionReduced } from '@/platform/motion';
+import { Device } from '@/services/Device';
 import { describeTyped } from '@/texts/spoken';
 import { type Animations, CODE_LENGTH } from './Animations';
-import { isTight } from './isTight';
 
 interface DotProps {
   enabled: boolean;
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: 146,
     height: 12,
-    marginVertical: isTight ? 16 : 30,
+    marginVertical: Device.isTight ? 16 : 30,
   },
   dot: {
     width: 12,

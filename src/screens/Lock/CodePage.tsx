@@ -5,9 +5,9 @@ import { useHandler } from '@/components/hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { listenToDigitKeys } from '@/platform/digitKeys';
+import { Device } from '@/services/Device';
 import { CodeDots } from './CodeDots';
 import { ESymbols, type KeypadSymbol } from './ESymbols';
-import { isTight } from './isTight';
 import { Keypad } from './Keypad';
 import type { CodeEntry } from './useCodeEntry';
 
@@ -82,19 +82,24 @@ export function CodePage({
 
 const styles = StyleSheet.create({
   page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: isTight ? 0 : 24 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: Device.isTight ? 0 : 24,
+  },
   instruction: { lineHeight: 22, textAlign: 'center', color: ETextColors.hint },
   messageBox: {
     justifyContent: 'center',
     width: 312,
     maxWidth: '100%',
     minHeight: 32,
-    marginBottom: isTight ? 8 : 16,
+    marginBottom: Device.isTight ? 8 : 16,
   },
   message: { fontSize: 13, lineHeight: 16, textAlign: 'center', color: EGeneralColors.secondary },
   description: { paddingHorizontal: 24 },
   error: { color: EGeneralColors.error },
-  linkPlace: { minHeight: 44, marginTop: isTight ? 0 : 8 },
+  linkPlace: { minHeight: 44, marginTop: Device.isTight ? 0 : 8 },
   link: { paddingVertical: 9, fontSize: 15, lineHeight: 26, textAlign: 'center', color: ETextColors.link },
   blocked: { opacity: 0.5 },
 });

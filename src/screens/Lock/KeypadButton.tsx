@@ -7,7 +7,6 @@ import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
 import { ESymbols, type KeypadSymbol } from './ESymbols';
-import { isTight } from './isTight';
 
 interface KeypadButtonProps {
   symbol: KeypadSymbol;
@@ -69,7 +68,7 @@ const isSmall = Device.isSE;
 const size = Device.isIOS && isSmall ? 62 : 78;
 const margins = Device.isIOS
   ? { marginVertical: isSmall ? 6 : 8, marginHorizontal: isSmall ? 12 : 14 }
-  : { marginVertical: isTight ? 4 : 8, marginHorizontal: isSmall ? 7 : 14 };
+  : { marginVertical: Device.isTight ? 4 : 8, marginHorizontal: isSmall ? 7 : 14 };
 
 const styles = StyleSheet.create({
   key: {
