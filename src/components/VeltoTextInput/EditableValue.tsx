@@ -3,6 +3,7 @@ import { Text, TextInput, View } from 'react-native';
 import { holdCaret } from '@/platform/caret';
 import { fieldText } from '@/platform/fieldText';
 import { clearMarks } from '@/texts/format';
+import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
@@ -23,6 +24,7 @@ interface EditableValueProps extends VeltoTextInputProps {
 export function EditableValue({ inputRef, errorId, isFitted, ...props }: EditableValueProps) {
   const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
   const text = clearMarks(value) ?? '';
+  const changeNumber = useWholeNumber(text, (typed) => onChangeText?.(readWholeNumber(typed)));
   return (
     <View style={isFitted ? styles.fitted : styles.filling}>
       {/* A text field has no width of its own: this unseen copy lends it the value's. */}
@@ -48,7 +50,8 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         defaultValue={undefined}
         onChangeText={(typed) => {
           holdCaret(typed);
-          onChangeText?.(intOnly ? readWholeNumber(typed) : typed);
+          if (intOnly) changeNumber(typed);
+          else onChangeText?.(typed);
         }}
         editable={!disabled}
         tabIndex={disabled ? -1 : undefined}

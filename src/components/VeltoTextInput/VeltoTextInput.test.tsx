@@ -31,6 +31,13 @@ it.each([
   expect(getInput('Время').value).toBe(value);
 });
 
+it('adds no fraction to the whole number that it is typed after', () => {
+  render(<Field title="Сумма" value="1" intOnly />);
+  const input = getInput('Сумма');
+  for (const key of '500,50') fireEvent.change(input, { target: { value: input.value + key } });
+  expect(input.value).toBe('1500');
+});
+
 it('shows a found value without its marks', () => {
   render(<Field title="Имя" value="%Mark%Анна%Mark% Соколова" />);
   expect(getInput('Имя').value).toBe('Анна Соколова');

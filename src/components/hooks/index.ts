@@ -6,4 +6,4 @@ export { useIsInFront } from './useIsInFront';
 export { useKeyboard } from './useKeyboard';
 export { usePrevValue } from './usePrevValue';
 export { useTabBarRoom } from './useTabBarRoom';
-export { useWholeRoubles } from './useWholeRoubles';
+export { useWholeNumber } from './useWholeNumber';

@@ -1,6 +1,5 @@
 import type { Ref, RefObject } from 'react';
 import { CardField, type InputRef } from '@/components';
-import { useWholeRoubles } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import texts from '@/texts/catalogue';
 import type { useBillOrder } from './BillForm';
@@ -24,7 +23,8 @@ export const AmountField = ({ value, onChange, next }: AmountFieldProps) => (
     title={amountOfPayment}
     leftIcon={TImage.ic_black_purse}
     value={value}
-    onChangeText={useWholeRoubles(value, (typed) => onChange(readAmount(typed)))}
+    onChangeText={(typed) => onChange(readAmount(typed))}
+    intOnly
     keyboardType="number-pad"
     maxLength={7}
     returnKeyType="next"

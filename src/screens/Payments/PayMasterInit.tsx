@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useHandler, useWholeRoubles } from '@/components/hooks';
+import { useHandler, useWholeNumber } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -34,7 +34,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     return navigation.addListener('focus', readPaymentType);
   }, [navigation, readPaymentType]);
 
-  const changeAmount = useWholeRoubles(amount, (typed) => setAmount(getReplaceAmount(typed)));
+  const changeAmount = useWholeNumber(amount, (typed) => setAmount(getReplaceAmount(typed)));
 
   const choose = (chosen?: EPaymentType) =>
     navigation.navigate(
