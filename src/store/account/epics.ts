@@ -34,7 +34,7 @@ import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, sendEach } from '../requestEpics';
+import { type RootEpic, sendEach, sendLatest } from '../requestEpics';
 import { getProductId, getProducts } from '../selectorIndex';
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
@@ -87,23 +87,23 @@ const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ p
   setCallRecTariffQueryOption(payload),
 );
 
-const getCallRecTariffEpic = sendEach(AccountActions.GetCallRecTariffStart, ({ payload }) =>
+const getCallRecTariffEpic = sendLatest(AccountActions.GetCallRecTariffStart, ({ payload }) =>
   getCallRecTariffQueryOption(payload),
 );
 
-const getCallRecModeEpic = sendEach(AccountActions.GetCallRecModeStart, ({ payload }) =>
+const getCallRecModeEpic = sendLatest(AccountActions.GetCallRecModeStart, ({ payload }) =>
   getCallRecModeQueryOption(payload),
 );
 
-const getCallRecSettingsEpic = sendEach(AccountActions.GetCallRecSettingsStart, ({ payload }) =>
+const getCallRecSettingsEpic = sendLatest(AccountActions.GetCallRecSettingsStart, ({ payload }) =>
   getCallRecSettingsQueryOption(payload),
 );
 
-const getCallRecRulesEpic = sendEach(AccountActions.GetCallRecRulesStart, ({ payload }) =>
+const getCallRecRulesEpic = sendLatest(AccountActions.GetCallRecRulesStart, ({ payload }) =>
   getCallRecRulesQueryOption(payload),
 );
 
-const getCallRecModeAllEpic = sendEach(AccountActions.GetCallRecModeAllStart, ({ payload }) =>
+const getCallRecModeAllEpic = sendLatest(AccountActions.GetCallRecModeAllStart, ({ payload }) =>
   getCallRecModeAllQueryOption(payload),
 );
 
