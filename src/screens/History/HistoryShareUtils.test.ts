@@ -43,13 +43,6 @@ it('writes every loaded call, and what callers are named as text', async () => {
       external_number: '7900',
       caller_name: 'Петр',
     },
-    {
-      context_type: CallContextType.INCOMING,
-      context_status: '0',
-      caller_name: '',
-      external_number_desc: '+7 926 111-22-33',
-      internal_number_desc: 'Пропущенный Продажи',
-    },
   );
   await shareHistoryToHTML(false, sections);
 
@@ -66,8 +59,6 @@ it('writes every loaded call, and what callers are named as text', async () => {
     ...['Входящий', 'Принятый', 'Продажи', '&lt;img src=&quot;x&quot; onerror=&#39;a&amp;b&#39;&gt;', 'Анна'],
     ...['17.06.2026', '09:05'],
     ...['Исходящий', 'Пропущенный', '7900', 'Петр', 'Пропущенный', '17.06.2026', '09:05'],
-    ...['Входящий', 'Пропущенный', 'Пропущенный Продажи', '+7 926 111-22-33', 'Пропущенный'],
-    ...['17.06.2026', '09:05'],
   ]);
 });
 

@@ -24,11 +24,9 @@ const getAnsweredBy = ({ context_calls: [first, second] }: FormattedCall) =>
   first?.call_abonent_info || second?.call_abonent_info;
 
 function toCells(call: FormattedCall, isMissedOnly: boolean): Cells {
-  const { context_type, internal_number_desc, external_number } = call;
+  const { context_type, caller_name, internal_number_desc, external_number } = call;
   const isOutgoing = context_type === CallContextType.OUTGOING;
   const isIncoming = context_type === CallContextType.INCOMING;
-  // Who is in no address book has no name, but has to be called back all the same.
-  const caller_name = call.caller_name || (isIncoming ? call.external_number_desc : '');
   const start = dayjs(call.context_start_time);
   const isAnswered = !isMissedOnly && String(call.context_status) === '1';
   const values = {
