@@ -3,8 +3,8 @@ import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 import { getApp } from '@/app/App';
 import { EGeneralColors } from '@/components/theme';
-import { setPageLook } from '@/platform/pageLook';
-import { holdSecondTaps } from '@/platform/secondTap';
+import { setPageLook } from '@/platform/drawing/pageLook';
+import { holdSecondTaps } from '@/platform/presses/secondTap';
 import rootNames from './config/rootNames.json';
 
 const name = Platform.OS === 'ios' ? rootNames.ios : rootNames.android;

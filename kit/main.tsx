@@ -5,8 +5,8 @@ import { DialogHost } from '@/components/DialogHost';
 import { ToastService } from '@/components/ToastService';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoAlertManager, VeltoAlerts } from '@/components/VeltoAlert';
-import { setPageLook } from '@/platform/pageLook';
-import { store } from '@/store/store';
+import { setPageLook } from '@/platform/drawing/pageLook';
+import { store } from '@/store/root/store';
 import { Kit } from './Kit';
 
 VeltoAlertManager.setStore(store);

@@ -10,5 +10,5 @@ const dialogs = fileURLToPath(new URL('./dialogs.ts', import.meta.url).href);
 
 loader._resolveFilename = (request, ...rest) => {
   const file = original(request, ...rest);
-  return /[\\/]src[\\/]platform[\\/]dialogs\.web\.ts$/.test(file) ? dialogs : file;
+  return /[\\/]src[\\/]platform[\\/]dialogs[\\/]dialogs\.web\.ts$/.test(file) ? dialogs : file;
 };

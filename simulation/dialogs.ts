@@ -1,4 +1,4 @@
-import type { ShowAlert, SystemDialog } from '@/platform/dialogs.types';
+import type { ShowAlert, SystemDialog } from '@/platform/dialogs/dialogs.types';
 
 /** The system's dialogs that nobody has answered yet. */
 export const openDialogs: SystemDialog[] = [];

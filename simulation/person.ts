@@ -1,5 +1,5 @@
 import { NavigationService } from '@/navigation/NavigationService';
-import { TAppState } from '@/platform/appState';
+import { TAppState } from '@/platform/device/appState';
 import { Loader, RequestState } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';

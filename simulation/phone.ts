@@ -11,7 +11,7 @@ import { accountAC, authAC, callsAC } from '@/store/actionCreatorIndex';
 import { clearData } from '@/store/auth/clearData';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { SuccessAuthState } from '@/store/auth/state';
-import { type AppStore, configureStore } from '@/store/configureStore';
+import { type AppStore, configureStore } from '@/store/root/configureStore';
 import { getAccount, getProduct } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';

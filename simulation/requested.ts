@@ -2,7 +2,7 @@ import { StateObservable } from 'redux-observable';
 import { NEVER, Subject } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { AnyAction } from '@/server/requestOptions';
-import { rootEpic } from '@/store/rootEpic';
+import { rootEpic } from '@/store/root/rootEpic';
 import type { RootState } from '@/store/state';
 import { inOneLine } from './network';
 

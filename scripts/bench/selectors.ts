@@ -3,7 +3,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { callsHistoryCycleOptions } from '@/server/operations/callHistory';
 import type { CallHistoryEntry, HistorySection } from '@/server/operations/models';
 import { cycleAC, graphAPIAC } from '@/store/actionCreatorIndex';
-import { rootReducer } from '@/store/rootReducer';
+import { rootReducer } from '@/store/root/rootReducer';
 import { getHistory } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { IHistoryScreensNames } from '@/texts/enumIndex';

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/storage/storage';
 import { LocalStore } from '@/services/LocalStore';
-import { configureStore } from '@/store/configureStore';
+import { configureStore } from '@/store/root/configureStore';
 import { answerRequestsBy } from '../../operator/inProcess';
 import { Operator } from '../../operator/operator';
 import { startUp } from './startUp';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 beforeEach(async () => {
   answerRequestsBy(new Operator({}));

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
-import { startCrashReports } from '@/platform/crashReports';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { filePickers } from '@/platform/filePickers';
-import { reloadOnChangeElsewhere } from '@/platform/otherTabs';
+import { startCrashReports } from '@/platform/builds/crashReports';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { filePickers } from '@/platform/files/filePickers';
+import { reloadOnChangeElsewhere } from '@/platform/storage/otherTabs';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
@@ -11,7 +11,7 @@ import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
 import { PlaybackService } from '@/services/player/PlaybackService';
 import { historyAC } from '@/store/actionCreatorIndex';
-import type { AppStore } from '@/store/configureStore';
+import type { AppStore } from '@/store/root/configureStore';
 import { wireServices } from './wireServices';
 
 dayjs.extend(isoWeek);

@@ -17,9 +17,9 @@ import {
 import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
-import { offerBackSteps } from '@/platform/backButton';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
+import { offerBackSteps } from '@/platform/presses/backButton';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { Device } from '@/services/Device';
 import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';

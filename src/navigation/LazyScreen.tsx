@@ -2,7 +2,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { LoadState } from '@/components/Loadable';
 import { Page } from '@/components/Page';
-import { hideSplash } from '@/platform/splash';
+import { hideSplash } from '@/platform/device/splash';
 import { RequestState } from '@/server/loaders';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent, ScreenNavigation, ScreenProps } from './screenNavigation';

@@ -5,7 +5,7 @@ import { accountAC } from '@/store/actionCreatorIndex';
 import { NavigationService, Navigator } from './NavigationService';
 import { PushNotificationService } from './PushNotificationService';
 
-vi.mock('@/platform/push', () => vi.importActual('../platform/push.ts'));
+vi.mock('@/platform/notifications/push', () => vi.importActual('../platform/notifications/push.ts'));
 vi.mock('react-native-onesignal', () => ({
   OneSignal: {
     initialize: vi.fn(),

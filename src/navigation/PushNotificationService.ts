@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
-import { getAppState, TAppState } from '@/platform/appState';
-import { localNotifications } from '@/platform/localNotifications';
+import { getAppState, TAppState } from '@/platform/device/appState';
+import { randomUUID } from '@/platform/device/randomId';
+import { localNotifications } from '@/platform/notifications/localNotifications';
 import {
   askPushPermission,
   getPushState,
@@ -8,9 +9,8 @@ import {
   removePushUser,
   setPushUser,
   startPush,
-} from '@/platform/push';
-import type { PushMessage } from '@/platform/push.types';
-import { randomUUID } from '@/platform/randomId';
+} from '@/platform/notifications/push';
+import type { PushMessage } from '@/platform/notifications/push.types';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { ConfigService } from '@/services/ConfigService';

@@ -1,4 +1,4 @@
-import type { PushMessage } from '@/platform/push.types';
+import type { PushMessage } from '@/platform/notifications/push.types';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { IScreensNames, UpSaleScreens } from '@/texts/enumIndex';

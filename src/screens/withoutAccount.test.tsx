@@ -10,7 +10,7 @@ import { Melodies } from './Melodies/Melodies';
 import { IncomingLines } from './Numbers/IncomingLines';
 import { RecallNumber } from './Pickers/RecallNumber';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 // The exchange that these pages are about comes with the account.
 it.each<[string, ScreenComponent, string]>([

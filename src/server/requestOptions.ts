@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { RootState } from '@/store/state';
 import type { Loader } from './loaders';
 

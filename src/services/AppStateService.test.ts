@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { TAppState } from '@/platform/appState';
+import { TAppState } from '@/platform/device/appState';
 import { authAC } from '@/store/actionCreatorIndex';
-import { configureStore } from '@/store/configureStore';
+import { configureStore } from '@/store/root/configureStore';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { AppStateService } from './AppStateService';
 import { BiometricService } from './BiometricService';

@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { getAppState, onAppStateChange, TAppState } from '@/platform/appState';
+import { getAppState, onAppStateChange, TAppState } from '@/platform/device/appState';
 import { appAC, authAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { BiometricService } from './BiometricService';

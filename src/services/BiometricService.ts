@@ -1,5 +1,5 @@
-import { biometrics } from '@/platform/biometrics';
-import type { BiometryType } from '@/platform/biometrics.types';
+import { biometrics } from '@/platform/device/biometrics';
+import type { BiometryType } from '@/platform/device/biometrics.types';
 import { LocalStore } from './LocalStore';
 import { Log } from './Log';
 

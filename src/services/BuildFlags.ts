@@ -1,4 +1,4 @@
-import { isServedAsTestBuild } from '@/platform/testBuild';
+import { isServedAsTestBuild } from '@/platform/builds/testBuild';
 
 export const BuildFlags: Readonly<Record<'IS_TEST_BUILD' | 'DISABLE_LOGGING' | 'LOG_NETWORK', boolean>> = {
   /** Shows what only testers need, such as the choice of servers, and marks the analytics events. */

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { beforeEach, expect, it } from 'vitest';
 import { appAC } from '@/store/actionCreatorIndex';
-import { rootReducer } from '@/store/rootReducer';
+import { rootReducer } from '@/store/root/rootReducer';
 import type { RootState } from '@/store/state';
 import { ConfigService } from './ConfigService';
 import { Device } from './Device';

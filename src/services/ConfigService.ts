@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import { appAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { type EnvConfig, environments } from './environments';

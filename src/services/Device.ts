@@ -1,4 +1,4 @@
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 
 const { os, screen, window, statusBarHeight } = deviceInfo;
 const isIOS = os === 'ios';

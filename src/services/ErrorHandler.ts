@@ -1,4 +1,4 @@
-import { showAlert } from '@/platform/dialogs';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import texts from '@/texts/catalogue';
 
 interface Failure {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { showAlert } from '@/platform/dialogs';
-import { secureStorage } from '@/platform/secureStorage';
-import { storage } from '@/platform/storage';
+import { showAlert } from '@/platform/dialogs/dialogs';
+import { secureStorage } from '@/platform/storage/secureStorage';
+import { storage } from '@/platform/storage/storage';
 import { LocalStore, type LocalStoreKey } from './LocalStore';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 beforeEach(() => {
   vi.mocked(showAlert).mockClear();

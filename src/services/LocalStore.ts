@@ -1,5 +1,5 @@
-import { secureStorage } from '@/platform/secureStorage';
-import { storage } from '@/platform/storage';
+import { secureStorage } from '@/platform/storage/secureStorage';
+import { storage } from '@/platform/storage/storage';
 import { ErrorHandler } from './ErrorHandler';
 
 const KEYS = [

@@ -1,4 +1,4 @@
-import { getLocalOperatorUrl } from '@/platform/localOperator';
+import { getLocalOperatorUrl } from '@/platform/builds/localOperator';
 import { IEnv } from './IEnv';
 import { serviceKeys } from './serviceKeys';
 

@@ -17,7 +17,7 @@ import {
   withScreenNavigation,
 } from '@/navigation/screenNavigation';
 import type { AnyAction } from '@/server/requestOptions';
-import { rootReducer } from '@/store/rootReducer';
+import { rootReducer } from '@/store/root/rootReducer';
 import type { RootState } from '@/store/state';
 
 interface Surroundings {

@@ -1,4 +1,4 @@
-import type { SoundEvents, SoundPlatform, SoundSource } from '@/platform/sound.types';
+import type { SoundEvents, SoundPlatform, SoundSource } from '@/platform/device/sound.types';
 
 export interface SilentSound {
   source: SoundSource;
@@ -17,7 +17,7 @@ export const soundServer = { status: 200 };
 const DURATION = 10;
 
 /**
- * Stands in for the loudspeaker: `vi.mock('@/platform/sound', () => import('@/testing/silentSound'))`. Each sound is
+ * Stands in for the loudspeaker: `vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'))`. Each sound is
  * loaded at once and takes 10 seconds.
  */
 export const sound: SoundPlatform = {

@@ -7,7 +7,7 @@ import type { AnyAction } from '@/server/requestOptions';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC, authAC, productAC } from '@/store/actionCreatorIndex';
-import { configureStore } from '@/store/configureStore';
+import { configureStore } from '@/store/root/configureStore';
 import { getCurrentProductInfo, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { answerRequestsBy } from '../../operator/inProcess';

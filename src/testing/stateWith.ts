@@ -1,5 +1,5 @@
 import type { ServerData } from '@/server/operations/serverData';
-import { rootReducer } from '@/store/rootReducer';
+import { rootReducer } from '@/store/root/rootReducer';
 import type { RootState } from '@/store/state';
 
 function freeze<T>(value: T): T {

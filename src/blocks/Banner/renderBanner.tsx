@@ -6,7 +6,7 @@ import { useIsEnlarged } from '@/components/hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { getBannerPress } from '@/navigation/offerRoutes';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 import type { Banner } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';

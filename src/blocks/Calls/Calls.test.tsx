@@ -3,7 +3,7 @@ import { fireEvent, screen, within } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
-import { openApplication } from '@/platform/links';
+import { openApplication } from '@/platform/links/links';
 import type { CallHistoryEntry, CallLeg } from '@/server/operations/models';
 import type { ServerData } from '@/server/operations/serverData';
 import { formatCall } from '@/store/history/formatCall';
@@ -11,8 +11,8 @@ import { renderInApp } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { CallActionSheet, ContextCalls } from '.';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
-vi.mock('@/platform/links', () => ({ openApplication: vi.fn() }));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/links/links', () => ({ openApplication: vi.fn() }));
 
 const service = (code: string) => ({ code, status: 1 });
 const productInfo = (...codes: string[]) => ({ '7': { id: '7', services: codes.map(service) } }) as never;

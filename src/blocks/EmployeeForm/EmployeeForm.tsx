@@ -7,12 +7,13 @@ import { useAndroidBackButton, useChange, useHandler } from '@/components/hooks'
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import type { DeviceContact } from '@/platform/contacts.types';
+import type { DeviceContact } from '@/platform/device/contacts.types';
 import { ILoaderName, isRequestStateError, productInfoLoader, RequestState } from '@/server/loaders';
 import type { Group, MemberGroup, Role } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC, productAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { needsPlanForMore, UpSaleService } from '@/store/product/UpSaleService';
 import {
   findRole,
@@ -24,7 +25,6 @@ import {
   getProductRoles,
   selectRequestState,
 } from '@/store/selectorIndex';
-import { useAccountReading } from '@/store/useAccountReading';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EmptyGroupType } from '@/texts/enums/screenModes';

@@ -4,7 +4,7 @@ import { TouchableOpacity, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import { EHistoryFilterListItemType, ESpeechIsSpoken, type FilterChip } from '@/store/history/filter';
 import texts from '@/texts/catalogue';

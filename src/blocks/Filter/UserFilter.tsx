@@ -14,7 +14,7 @@ import { useHandler } from '@/components/hooks';
 import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { Device } from '@/services/Device';

@@ -5,10 +5,10 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { useMissingList } from '@/store/hooks/useMissingList';
+import { useSend } from '@/store/hooks/useSend';
 import { getNotEmptyGroups, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useMissingList } from '@/store/useMissingList';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
 

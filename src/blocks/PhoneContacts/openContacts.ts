@@ -1,7 +1,7 @@
 import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { readContacts } from '@/platform/contacts';
-import type { DeviceContact } from '@/platform/contacts.types';
+import { readContacts } from '@/platform/device/contacts';
+import type { DeviceContact } from '@/platform/device/contacts.types';
 
 /** Lets the user choose somebody from the phone's address book. Without access the list says how to give it. */
 export async function openContacts(

@@ -8,7 +8,7 @@ import { renderInApp } from '@/testing/renderScreen';
 import { openSounds } from '@/testing/silentSound';
 import { TrackPlayerView } from '.';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 function Legs() {
   const [current, setCurrent] = useState<string | number | null>(null);

@@ -1,5 +1,5 @@
 import { ToastService } from '@/components';
-import { shareFile } from '@/platform/shareFile';
+import { shareFile } from '@/platform/files/shareFile';
 import { type FileRequest, FileService } from '@/server/files';
 import { type Track, TrackPlayer } from '@/services/player/TrackPlayer';
 

@@ -3,7 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pressable, Retry, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors } from '@/components/theme';
-import { WebPage } from '@/platform/webView';
+import { WebPage } from '@/platform/links/webView';
 import texts from '@/texts/catalogue';
 
 interface PrivacyProps {

@@ -2,7 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { EAlert } from '@/components';
-import * as links from '@/platform/links';
+import * as links from '@/platform/links/links';
 import { LocalStore } from '@/services/LocalStore';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { renderInApp } from '@/testing/renderScreen';

@@ -5,9 +5,9 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { productAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getProduct, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 
 /** Reads an exchange anew, with all its options. One that isn't chosen any more is read when it is chosen. */

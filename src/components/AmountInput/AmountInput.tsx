@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { holdCaret } from '@/platform/caret';
-import { pressArea } from '@/platform/pressArea';
+import { pressArea } from '@/platform/presses/pressArea';
+import { holdCaret } from '@/platform/typing/caret';
 import { EFontWeight, EGeneralColors, ETextColors } from '../theme';
 
 export interface AmountInputProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { LinearGradient } from '@/platform/gradient';
+import { LinearGradient } from '@/platform/drawing/gradient';
 import { EFontWeight } from '../theme';
 import { getShortTitle, stringToColour } from './nameLook';
 

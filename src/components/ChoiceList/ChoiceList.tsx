@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { RequestState } from '@/server/loaders/requestState';
 import texts from '@/texts/catalogue';
 import type { LoadStateProps } from '../Loadable';

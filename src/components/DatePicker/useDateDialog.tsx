@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { DateWheel, pickDate } from '@/platform/datePicker';
-import type { DateQuestion, PickDate } from '@/platform/datePicker.types';
+import { DateWheel, pickDate } from '@/platform/dialogs/datePicker';
+import type { DateQuestion, PickDate } from '@/platform/dialogs/datePicker.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { IOSPickerAlertWrapper } from '../IOSPickerAlertWrapper';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced } from '@/platform/drawing/motion';
 
 interface CollapsableContainerProps {
   expanded: boolean;

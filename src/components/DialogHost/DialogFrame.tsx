@@ -1,8 +1,8 @@
 import { memo, useEffect, useId, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
-import { addBackButtonHandler } from '@/platform/backButton';
-import { holdFocus } from '@/platform/dialogFocus';
-import { dragArea, hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { dragArea, hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { Device } from '@/services/Device';
 import { useHandler, useKeyboard } from '../hooks';
 import { EViewColors } from '../theme';

@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { DialogFrame } from './DialogFrame';
 import { getDialogs, subscribe } from './layers';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { adjustable } from '@/platform/adjustable';
-import { dragArea } from '@/platform/motion';
+import { dragArea } from '@/platform/drawing/motion';
+import { adjustable } from '@/platform/presses/adjustable';
 import { describeHandle, describePlace } from '@/texts/spoken';
 import { RearrangeIcon } from '../icons';
 import { type DragEvents, useDrag } from './useDrag';

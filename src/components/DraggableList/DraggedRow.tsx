@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import { StylesHelper } from '../theme';
 
 const GIVE_WAY_MS = 200;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { touchArea } from '@/platform/touchArea';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
+import { touchArea } from '@/platform/presses/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';

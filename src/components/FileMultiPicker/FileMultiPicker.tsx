@@ -1,8 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { showActionSheet } from '@/platform/dialogs';
-import type { PickedFile } from '@/platform/filePickers.types';
-import { touchArea } from '@/platform/touchArea';
+import { showActionSheet } from '@/platform/dialogs/dialogs';
+import type { PickedFile } from '@/platform/files/filePickers.types';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { capitalize } from '@/texts/format';

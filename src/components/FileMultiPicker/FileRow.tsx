@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { PickedFile } from '@/platform/filePickers.types';
-import { touchArea } from '@/platform/touchArea';
+import type { PickedFile } from '@/platform/files/filePickers.types';
+import { touchArea } from '@/platform/presses/touchArea';
 import { bytesFormat } from '@/texts/format';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, type MockInstance, vi } from 'vitest';
-import { filePickers } from '@/platform/filePickers';
-import type { PickedFile } from '@/platform/filePickers.types';
+import { filePickers } from '@/platform/files/filePickers';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import { Device } from '@/services/Device';
 import { ToastService } from '../ToastService';
 import { getFileUniqueKey, onPressFile, onPressImage, type SetFiles, setFilesHandle, showFileName } from '.';

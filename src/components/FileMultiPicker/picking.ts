@@ -1,5 +1,5 @@
-import { filePickers } from '@/platform/filePickers';
-import type { PickedFile } from '@/platform/filePickers.types';
+import { filePickers } from '@/platform/files/filePickers';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { ToastService } from '../ToastService';

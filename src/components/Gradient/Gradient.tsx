@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { LinearGradient } from '@/platform/gradient';
+import { LinearGradient } from '@/platform/drawing/gradient';
 import { EGeneralColors, EViewColors } from '../theme';
 
 const COLORS = [EViewColors.transparent, EGeneralColors.white] as const;

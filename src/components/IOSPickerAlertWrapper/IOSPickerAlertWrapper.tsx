@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
 import { Device } from '@/services/Device';
 import { DialogLayer } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';

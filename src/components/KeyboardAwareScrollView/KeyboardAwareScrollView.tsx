@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, TextInput, View } from 'react-native';
-import { scrollsWhileDragging } from '@/platform/motion';
-import { createMoves, ScrollMoves } from '@/platform/scrollMoves';
+import { scrollsWhileDragging } from '@/platform/drawing/motion';
+import { createMoves, ScrollMoves } from '@/platform/drawing/scrollMoves';
 import { useKeyboard } from '../hooks';
 import { type ScrollHost, ScrollHostContext } from './scrollHost';
 

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced } from '@/platform/drawing/motion';
 import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
 import { useHandler } from '../hooks';
 import { LoadState, type LoadStateProps } from '../Loadable';

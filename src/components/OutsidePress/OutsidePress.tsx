@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { useOutsidePress } from '@/platform/outsidePress';
+import { useOutsidePress } from '@/platform/presses/outsidePress';
 import { useHandler } from '../hooks';
 
 export interface OutsidePressProps extends ViewProps {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl } from '@/platform/RefreshControl';
+import { RefreshControl } from '@/platform/drawing/RefreshControl';
 import { REFRESH } from '@/texts/spoken';
 import { useChange } from '../hooks';
 import { EGeneralColors } from '../theme';

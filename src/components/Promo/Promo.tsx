@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 import { imageSizes, imageSources, TImage } from '../images';
 
 const picture = imageSizes[TImage.ic_block];

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
-import { adjustable } from '@/platform/adjustable';
-import { dragArea } from '@/platform/motion';
+import { dragArea } from '@/platform/drawing/motion';
+import { adjustable } from '@/platform/presses/adjustable';
 import { useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
 

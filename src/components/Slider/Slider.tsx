@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { adjustable } from '@/platform/adjustable';
-import { swipeArea } from '@/platform/motion';
+import { swipeArea } from '@/platform/drawing/motion';
+import { adjustable } from '@/platform/presses/adjustable';
 import { EGeneralColors, EViewColors } from '../theme';
 
 export interface SliderProps {

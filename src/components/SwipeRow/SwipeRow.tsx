@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native';
-import { hasNativeDriver, isMotionReduced, swipeArea } from '@/platform/motion';
-import { pressArea } from '@/platform/pressArea';
+import { hasNativeDriver, isMotionReduced, swipeArea } from '@/platform/drawing/motion';
+import { pressArea } from '@/platform/presses/pressArea';
 import { useHandler } from '../hooks';
 import { EFontWeight, EGeneralColors } from '../theme';
 import { TouchableOpacity } from '../touchables';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type DimensionValue, StyleSheet } from 'react-native';
-import { LinearGradient } from '@/platform/gradient';
-import { PulsingView } from '@/platform/PulsingView';
+import { LinearGradient } from '@/platform/drawing/gradient';
+import { PulsingView } from '@/platform/drawing/PulsingView';
 import { EViewColors } from '../theme';
 
 const COLORS = [EViewColors.background, EViewColors.transparent] as const;

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { hasNativeDriver } from '@/platform/motion';
+import { hasNativeDriver } from '@/platform/drawing/motion';
 import { Device } from '@/services/Device';
 import { EGeneralColors, EViewColors } from '../theme';
 

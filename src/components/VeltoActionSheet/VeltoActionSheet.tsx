@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { DialogLayer } from '../DialogHost';

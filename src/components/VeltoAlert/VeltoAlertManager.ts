@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
-import { showAlert } from '@/platform/dialogs';
-import type { DialogButton } from '@/platform/dialogs.types';
+import { showAlert } from '@/platform/dialogs/dialogs';
+import type { DialogButton } from '@/platform/dialogs/dialogs.types';
 import { alertAC } from '@/store/actionCreatorIndex';
 import type { AlertPayload } from '@/store/alert/AlertPayload';
 

@@ -2,7 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { pressBackButton } from '@/platform/backButton.web';
+import { pressBackButton } from '@/platform/presses/backButton.web';
 import { alertAC, authAC } from '@/store/actionCreatorIndex';
 import { getAlerts } from '@/store/selectorIndex';
 import { renderInApp } from '@/testing/renderScreen';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import { useIsEnlarged } from '../hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';

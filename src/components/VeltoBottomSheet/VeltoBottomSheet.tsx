@@ -1,8 +1,8 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { dragArea } from '@/platform/motion';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
+import { dragArea } from '@/platform/drawing/motion';
 import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { getAlerts } from '@/store/selectorIndex';

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';
 import { TouchableOpacity } from '../touchables';

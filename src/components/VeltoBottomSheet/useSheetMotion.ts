@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, PanResponder } from 'react-native';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import { useHandler } from '../hooks';
 import type { SheetStage } from './types';
 

@@ -3,7 +3,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { IButtonSize, VeltoButton } from '.';
 
-vi.mock('@/platform/ripple', () => ({ hasRipple: true }));
+vi.mock('@/platform/presses/ripple', () => ({ hasRipple: true }));
 
 it('widens the touch area of a small button also around the frame that clips its ripple', () => {
   render(<VeltoButton size={IButtonSize.small} title="Пополнить" />);

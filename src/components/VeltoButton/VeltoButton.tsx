@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { hasRipple } from '@/platform/ripple';
-import { touchArea } from '@/platform/touchArea';
+import { hasRipple } from '@/platform/presses/ripple';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Spinner } from '../MainLoader';
 import { EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';

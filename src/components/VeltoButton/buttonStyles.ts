@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { hasRipple } from '@/platform/ripple';
+import { hasRipple } from '@/platform/presses/ripple';
 import { Device } from '@/services/Device';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 

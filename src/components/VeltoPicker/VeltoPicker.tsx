@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';

@@ -5,7 +5,7 @@ import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
 import { VeltoRadioList } from '.';
 
 // Phones draw long lists another way than browsers.
-vi.mock('@/platform/visibleRows', () => vi.importActual('../../platform/visibleRows.ts'));
+vi.mock('@/platform/drawing/visibleRows', () => vi.importActual('../../platform/drawing/visibleRows.ts'));
 
 it('lets the rows of a long list join on phones without going through those already there', async () => {
   const read = vi.fn();

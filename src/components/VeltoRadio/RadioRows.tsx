@@ -1,6 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { useVisibleRows } from '@/platform/visibleRows';
+import { useVisibleRows } from '@/platform/drawing/visibleRows';
 import { useHandler } from '../hooks';
 import { Row, type VeltoRadioButtonProps } from './Row';
 import type { RadioItemId, RadioListItem } from './selection';

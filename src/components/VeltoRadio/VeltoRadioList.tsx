@@ -1,6 +1,6 @@
 import { Fragment, memo, useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { useHandler } from '../hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import type { EDotType } from './EDotType';

@@ -9,9 +9,9 @@ import {
   View,
 } from 'react-native';
 import type { EStackNames } from '@/navigation/NavigationService';
-import { returnFocus } from '@/platform/fieldButton';
-import { fieldText } from '@/platform/fieldText';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
+import { returnFocus } from '@/platform/typing/fieldButton';
+import { fieldText } from '@/platform/typing/fieldText';
 import texts from '@/texts/catalogue';
 import { useTabBarRoom } from '../hooks';
 import { CloseIcon, SearchIcon } from '../icons';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { fieldText } from '@/platform/fieldText';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
+import { fieldText } from '@/platform/typing/fieldText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { imageSources, TImage } from '../images';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { touchArea } from '@/platform/touchArea';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
+import { touchArea } from '@/platform/presses/touchArea';
 import { EGeneralColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { Device } from '@/services/Device';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';

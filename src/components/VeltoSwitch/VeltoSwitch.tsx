@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Switch, type SwitchProps } from 'react-native';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import { EGeneralColors, ESwitchColor } from '../theme';
 

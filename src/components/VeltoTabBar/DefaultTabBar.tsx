@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { TouchableOpacity } from '../touchables';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoText } from '../VeltoText';

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-import { isMotionReduced, pagesArea, swipeArea } from '@/platform/motion';
-import { restingPage } from '@/platform/restingPage';
+import { isMotionReduced, pagesArea, swipeArea } from '@/platform/drawing/motion';
+import { restingPage } from '@/platform/drawing/restingPage';
 import type { SwipeTabBarProps } from './types';
 import { VeltoTabBar } from './VeltoTabBar';
 

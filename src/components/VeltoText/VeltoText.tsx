@@ -7,7 +7,7 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
-import { keyboardPress } from '@/platform/keyboardPress';
+import { keyboardPress } from '@/platform/presses/keyboardPress';
 import { Device } from '@/services/Device';
 import {
   type EFontWeight,

@@ -1,4 +1,4 @@
-import { openURL } from '@/platform/links';
+import { openURL } from '@/platform/links/links';
 
 /**
  * Opens a link and never fails: a phone without a dialler or a mail programme simply does nothing.

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { holdCaret } from '@/platform/caret';
-import { fieldText } from '@/platform/fieldText';
+import { holdCaret } from '@/platform/typing/caret';
+import { fieldText } from '@/platform/typing/fieldText';
 import { clearMarks } from '@/texts/format';
 import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';

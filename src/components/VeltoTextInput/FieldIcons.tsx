@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, Keyboard, View } from 'react-native';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources } from '../images';
 import { Spinner } from '../MainLoader';

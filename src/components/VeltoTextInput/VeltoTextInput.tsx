@@ -1,9 +1,9 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
-import { useCaretAtEnd } from '@/platform/caret';
-import { useGrowingField } from '@/platform/growingField';
-import { pressArea } from '@/platform/pressArea';
-import { hasRipple } from '@/platform/ripple';
+import { pressArea } from '@/platform/presses/pressArea';
+import { hasRipple } from '@/platform/presses/ripple';
+import { useCaretAtEnd } from '@/platform/typing/caret';
+import { useGrowingField } from '@/platform/typing/growingField';
 import { Device } from '@/services/Device';
 import { useChange, useTabBarRoom } from '../hooks';
 import { TouchableOpacity } from '../touchables';

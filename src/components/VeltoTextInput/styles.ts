@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { growingField } from '@/platform/growingField';
+import { growingField } from '@/platform/typing/growingField';
 import { EGeneralColors, ETabBarColors, ETextColors, EViewColors } from '../theme';
 
 export const styles = StyleSheet.create({

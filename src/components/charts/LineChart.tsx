@@ -1,6 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import texts from '@/texts/catalogue';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '../theme';

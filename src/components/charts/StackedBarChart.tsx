@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced } from '@/platform/drawing/motion';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import texts from '@/texts/catalogue';
 import { useHandler } from '../hooks';
 import { OutsidePress } from '../OutsidePress';

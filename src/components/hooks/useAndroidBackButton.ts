@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
-import { addBackButtonHandler } from '@/platform/backButton';
+import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { useHandler } from './useHandler';
 
 /**

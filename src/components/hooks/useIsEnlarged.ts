@@ -1,4 +1,4 @@
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 
 const NARROWEST_PHONE = 320;
 

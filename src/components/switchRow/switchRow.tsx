@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { spokenNames } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors, textStyles } from '../theme';

@@ -7,7 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { hasRipple } from '@/platform/ripple';
+import { hasRipple } from '@/platform/presses/ripple';
 import { PRESSED_OPACITY } from './TouchableOpacity';
 
 export interface PressableProps extends Omit<NativePressableProps, 'style' | 'children'> {

@@ -4,7 +4,7 @@ import { type PressableProps, View } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { touchableHOC } from '.';
 
-vi.mock('@/platform/ripple', () => ({ hasRipple: true }));
+vi.mock('@/platform/presses/ripple', () => ({ hasRipple: true }));
 
 // Android draws no ripple for settings without any of these three, whatever else they hold.
 vi.mock('react-native', async (importOriginal) => {

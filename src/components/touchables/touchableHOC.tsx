@@ -1,6 +1,6 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { type GestureResponderEvent, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { hasRipple } from '@/platform/ripple';
+import { hasRipple } from '@/platform/presses/ripple';
 import { TouchableOpacity } from './TouchableOpacity';
 
 interface TouchableProps {

@@ -1,4 +1,4 @@
-import type { DeviceContact } from '@/platform/contacts.types';
+import type { DeviceContact } from '@/platform/device/contacts.types';
 import type { Member, MemberGroup, MemberNumber, OutgoingNumber, Role } from '@/server/operations/models';
 import type { EProtocol } from '@/texts/enums/dialAlgorithms';
 import type { EmployeeDevice, NewEmployeeDevice } from '@/texts/enums/dialOptions';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { DidNumber, DidRegion } from '@/server/operations/models';
 import type { AddressData } from '@/store/selfPurchase/actions';
 import type { ENumberType } from '@/texts/enums/numberTypes';

@@ -5,7 +5,7 @@ import { Page, Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import texts from '@/texts/catalogue';
 
 const { about } = texts;

@@ -8,9 +8,9 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
+import { useSend } from '@/store/hooks/useSend';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
 import { AutoAttendantRuleView } from './AutoAttendantRuleView';
 import { type RuleForm, toForm, toRule, withRules } from './ruleForm';
 

@@ -13,7 +13,7 @@ import { BlackList } from './BlackList';
 
 const FAILED = 'Не удалось выполнить действие, попробуйте позже.';
 const alerts: unknown[] = [];
-vi.mock('@/platform/dialogs', () => ({
+vi.mock('@/platform/dialogs/dialogs', () => ({
   showAlert: ({ message }: { message: string }) => alerts.push(message),
 }));
 

@@ -8,6 +8,8 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { accountAC, IVRAC, productAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import {
   getBlackListInfo,
   getCurrentProductInfo,
@@ -16,8 +18,6 @@ import {
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
 import { BlackListOffer } from './BlackListOffer';

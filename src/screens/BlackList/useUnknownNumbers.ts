@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
-import { sendAndWait } from '@/store/outcomes';
+import { sendAndWait } from '@/store/requests/outcomes';
 
 const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
 

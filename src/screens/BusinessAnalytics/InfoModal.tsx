@@ -3,7 +3,7 @@ import { TouchableOpacity, VeltoImage, renderVeltoModal as VeltoModal } from '@/
 import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { useBottomInset } from '@/platform/safeArea';
+import { useBottomInset } from '@/platform/device/safeArea';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';

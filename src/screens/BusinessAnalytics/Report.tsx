@@ -9,6 +9,7 @@ import { isRequestStateInitialOrLoading, missedCallsReasonsHistory } from '@/ser
 import { type CallHistoryEntry, EMissCategory } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getDateFromPeriodRange } from '@/store/businessAnalytics/getDateFromPeriodRange';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import {
   filterScreenPeriod,
   getBusinessAnalyticFilters,
@@ -16,7 +17,6 @@ import {
   getProductId,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { calculateSubtitle, getMinSec } from '@/texts/format';
 

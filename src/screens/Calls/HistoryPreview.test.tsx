@@ -6,7 +6,7 @@ import { alertAC, cycleAC, graphAPIAC, historyAC } from '@/store/actionCreatorIn
 import { renderInApp } from '@/testing/renderScreen';
 import { HistoryDetailModal } from './HistoryDetailModal';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 const loader = new Loader(ILoaderName.HistoryDetailPreview);
 const push = (contextId: string) =>

@@ -6,7 +6,7 @@ import { CallIcon, EAlert, LoadState, TextLoader, VeltoBottomSheet, VeltoSeparat
 import { useHandler } from '@/components/hooks';
 import { ETextCategory, ETextColor, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 import { ILoaderName, productInfoLoader, RequestState } from '@/server/loaders';
 import { alertAC, historyAC, productAC } from '@/store/actionCreatorIndex';
 import type { FormattedCall } from '@/store/history/formatCall';

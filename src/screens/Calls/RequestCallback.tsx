@@ -6,8 +6,8 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { historyAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getCheckedSaveCallbackTo, getPhoneCallbackTo, getProductId } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import {
   checkStartsWithPlus,

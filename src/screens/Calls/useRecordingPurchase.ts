@@ -12,7 +12,7 @@ import {
 import { ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { sendAndWait } from '@/store/outcomes';
+import { sendAndWait } from '@/store/requests/outcomes';
 import { getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 

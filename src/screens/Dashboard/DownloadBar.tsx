@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/builds/updates';
 import texts from '@/texts/catalogue';
 
 /** How far a new version has been downloaded. */

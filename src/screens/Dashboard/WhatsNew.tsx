@@ -4,8 +4,8 @@ import { EAlert, VeltoBottomSheet, type VeltoBottomSheetHandle, VeltoButton, Vel
 import { TImage } from '@/components/images';
 import { ETextCategory, ETextColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { useWindowSize } from '@/platform/windowSize';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { useWindowSize } from '@/platform/device/windowSize';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { LocalStore } from '@/services/LocalStore';

@@ -3,8 +3,11 @@ import { checkUpdateVersion } from './checkUpdateVersion';
 import { getLinkTarget } from './getLinkTarget';
 
 const running = vi.hoisted(() => ({ appVersion: '' }));
-vi.mock('@/platform/deviceInfo', async (importOriginal) => ({
-  deviceInfo: { ...(await importOriginal<typeof import('@/platform/deviceInfo')>()).deviceInfo, ...running },
+vi.mock('@/platform/device/deviceInfo', async (importOriginal) => ({
+  deviceInfo: {
+    ...(await importOriginal<typeof import('@/platform/device/deviceInfo')>()).deviceInfo,
+    ...running,
+  },
 }));
 
 it.each([
@@ -16,7 +19,7 @@ it.each([
   ['6.2.9', '6.3.0', false],
   ['7.0', '6.x', true],
 ])('%s is newer than %s: %s', async (version, stored, isNewer) => {
-  const { deviceInfo } = await import('@/platform/deviceInfo');
+  const { deviceInfo } = await import('@/platform/device/deviceInfo');
   Object.assign(deviceInfo, { appVersion: version });
   expect(checkUpdateVersion(stored)).toBe(isNewer);
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { showAlert } from '@/platform/dialogs';
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/builds/updates';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import texts from '@/texts/catalogue';
 
 const {

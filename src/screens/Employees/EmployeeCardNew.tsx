@@ -9,6 +9,7 @@ import type { Member } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import {
   findRole,
   getAccount,
@@ -17,7 +18,6 @@ import {
   getProductRoles,
   getSingleEmployee,
 } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { CardSkeleton } from './CardSkeleton';
 import { EmployeeCardView } from './EmployeeCardView';

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { useChange } from '@/components/hooks';
 import { ILoaderName, isRequestStateLoading, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getMemberHistoryData, getProductId } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 
 /** An employee's calls of the last month, the newest first. */
 export function useMemberCalls(memberId: string) {

@@ -5,8 +5,8 @@ import { isRequestStateError, type Loader, RequestState } from '@/server/loaders
 import type { PageInfo } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
-import { useAccountReading } from '@/store/useAccountReading';
 
 const PAGE_SIZE = 20;
 

@@ -8,7 +8,7 @@ import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
-import { useSend } from '@/store/useSend';
+import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { checkIsValidField } from '@/texts/format';

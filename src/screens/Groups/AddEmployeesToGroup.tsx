@@ -9,10 +9,10 @@ import { TEvent, TEventProp } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { getGroupsList, getNoGroupEmployees, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 
 const changeGroupLoader = new Loader(ILoaderName.AddEmployeesToGroup);

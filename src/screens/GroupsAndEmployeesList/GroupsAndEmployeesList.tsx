@@ -26,6 +26,7 @@ import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
 import { aniNumbersAC, employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import {
   type GroupListEntry,
   type GroupMemberEntry,
@@ -37,7 +38,6 @@ import {
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useAccountReading } from '@/store/useAccountReading';
 import texts from '@/texts/catalogue';
 import { type CardActions, EmployeesGroup } from './EmployeesGroup';
 import { renderMemberItem as MemberItem } from './MemberItem';

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { fileCache } from '@/platform/fileCache';
-import { shareFile } from '@/platform/shareFile';
+import { fileCache } from '@/platform/files/fileCache';
+import { shareFile } from '@/platform/files/shareFile';
 import type { CallHistoryEntry } from '@/server/operations/models';
 import { formatCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { shareHistoryToHTML } from './HistoryShareUtils';
 
-vi.mock('@/platform/shareFile', () => ({ shareFile: vi.fn() }));
+vi.mock('@/platform/files/shareFile', () => ({ shareFile: vi.fn() }));
 
 const pages: string[] = [];
 beforeEach(() => {

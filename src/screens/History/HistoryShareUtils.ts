@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { ToastService } from '@/components';
-import { fileCache } from '@/platform/fileCache';
-import { shareFile } from '@/platform/shareFile';
+import { fileCache } from '@/platform/files/fileCache';
+import { shareFile } from '@/platform/files/shareFile';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import type { FormattedCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';

@@ -5,7 +5,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenRequest } from '@/navigation/nextState';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
-import { hideSplash } from '@/platform/splash';
+import { hideSplash } from '@/platform/device/splash';
 import {
   accountLoader,
   isRequestStateError,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NavigationService } from '@/navigation/NavigationService';
-import { hideSplash } from '@/platform/splash';
+import { hideSplash } from '@/platform/device/splash';
 import { RequestState } from '@/server/loaders';
 import { appAC, authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';

@@ -4,7 +4,7 @@ import { IButtonType, Notice, VeltoButton } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EViewColors } from '@/components/theme';
-import { holdFocus } from '@/platform/dialogFocus';
+import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import texts from '@/texts/catalogue';
 
 interface InternetErrorPanelProps {

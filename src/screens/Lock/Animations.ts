@@ -1,5 +1,5 @@
 import { Animated, Easing } from 'react-native';
-import { hasNativeDriver } from '@/platform/motion';
+import { hasNativeDriver } from '@/platform/drawing/motion';
 
 export const CODE_LENGTH = 4;
 

@@ -5,7 +5,7 @@ import { TImage } from '@/components/images';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { BiometryType } from '@/platform/biometrics.types';
+import type { BiometryType } from '@/platform/device/biometrics.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

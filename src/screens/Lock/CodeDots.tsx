@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced } from '@/platform/drawing/motion';
 import { Device } from '@/services/Device';
 import { describeTyped } from '@/texts/spoken';
 import { type Animations, CODE_LENGTH } from './Animations';

@@ -4,7 +4,7 @@ import { navBar as NavBar, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { listenToDigitKeys } from '@/platform/digitKeys';
+import { listenToDigitKeys } from '@/platform/typing/digitKeys';
 import { Device } from '@/services/Device';
 import { CodeDots } from './CodeDots';
 import { ESymbols, type KeypadSymbol } from './ESymbols';

@@ -2,8 +2,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { biometrics } from '@/platform/biometrics';
-import { secureStorage } from '@/platform/secureStorage';
+import { biometrics } from '@/platform/device/biometrics';
+import { secureStorage } from '@/platform/storage/secureStorage';
 import { BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
@@ -13,7 +13,7 @@ import { renderVerifyCodeModal as VerifyCodeModal } from '.';
 import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 beforeEach(async () => {
   BiometricService.biometryType = 'TouchID';

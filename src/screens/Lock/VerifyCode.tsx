@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useHandler } from '@/components/hooks';
-import { biometrics } from '@/platform/biometrics';
+import { biometrics } from '@/platform/device/biometrics';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';

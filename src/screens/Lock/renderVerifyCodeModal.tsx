@@ -1,8 +1,8 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { addBackButtonHandler } from '@/platform/backButton';
-import { holdFocus } from '@/platform/dialogFocus';
+import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';

@@ -1,4 +1,4 @@
-import { biometrics } from '@/platform/biometrics';
+import { biometrics } from '@/platform/device/biometrics';
 import { BiometricService } from '@/services/BiometricService';
 import texts from '@/texts/catalogue';
 

@@ -11,7 +11,7 @@ import { stateWith } from '@/testing/stateWith';
 import { AudioMessage } from './AudioMessage';
 import { Melodies } from './Melodies';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 const melodies = { 7: [1, 2, 3].map((id) => ({ id: String(id), name: `Мелодия ${id}`, is_system: true })) };
 const { product } = stateWith({});

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { EAlert, Loadable, Page, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import { NotificationSettingsOpener } from '@/platform/notificationSettings';
+import { NotificationSettingsOpener } from '@/platform/notifications/notificationSettings';
 import { getPushSettingsLoader, isRequestStateLoading } from '@/server/loaders';
 import type { PushSettings } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { EAlert, EDotType, IButtonType, VeltoAlertManager, VeltoRadioButton } from '@/components';
-import { showActionSheet } from '@/platform/dialogs';
+import { showActionSheet } from '@/platform/dialogs/dialogs';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

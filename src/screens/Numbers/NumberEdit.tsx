@@ -7,8 +7,8 @@ import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getNumberDescUpdateStatus, getProductId } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { clearMarks } from '@/texts/format';
 

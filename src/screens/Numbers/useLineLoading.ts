@@ -4,8 +4,8 @@ import { useChange, useHandler } from '@/components/hooks';
 import { isRequestStateError, RequestState } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { getProductId } from '@/store/selectorIndex';
-import { useAccountReading } from '@/store/useAccountReading';
 
 const { in_progress, success } = RequestState;
 

@@ -6,9 +6,9 @@ import { ECloudStorageExtraSpace } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { CloudStorageUpSaleView } from './CloudStorageUpSaleView';
 

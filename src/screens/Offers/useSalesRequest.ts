@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { bpmRequestLoader } from '@/server/loaders';
 import type { EBpmRequestTypes } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { useSend } from '@/store/useSend';
+import { useSend } from '@/store/hooks/useSend';
 import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 
 const SHORTEST_NUMBER = 11;

@@ -7,9 +7,9 @@ import {
   setSpeechToTextServiceLoader,
 } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSpeechToTextService } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { ERequestSubscribeType } from '@/texts/enums/offers';
 

@@ -6,8 +6,8 @@ import { EFontWeight, ETextCategory, ETextColor, StylesHelper } from '@/componen
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { paymentsAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getCardInfo } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { getLastCardNumbers } from '@/texts/format';
 import { askToConfirm } from './askToConfirm';

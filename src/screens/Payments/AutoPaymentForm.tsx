@@ -9,7 +9,7 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { paymentsAC } from '@/store/actionCreatorIndex';
-import { useSend } from '@/store/useSend';
+import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { AutoPaymentSuccessType } from '@/texts/enums/payments';

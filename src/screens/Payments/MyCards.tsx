@@ -14,10 +14,10 @@ import {
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
-import { isSuccessful } from '@/store/isSuccessful';
+import { useSend } from '@/store/hooks/useSend';
+import { isSuccessful } from '@/store/requests/isSuccessful';
 import { getCardInfo, getCardInfoRequestState, getPayerId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { AutoPaymentForm } from './AutoPaymentForm';

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { Page, Retry } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { WebPage } from '@/platform/webView';
+import { WebPage } from '@/platform/links/webView';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';

@@ -1,5 +1,5 @@
 import { askInQueue } from '@/components';
-import { showActionSheet } from '@/platform/dialogs';
+import { showActionSheet } from '@/platform/dialogs/dialogs';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

@@ -1,5 +1,5 @@
 import { ILoaderName, Loader } from '@/server/loaders';
-import { isSuccessful } from '@/store/isSuccessful';
+import { isSuccessful } from '@/store/requests/isSuccessful';
 import type { RootState } from '@/store/state';
 
 /** Whatever changes the automatic payment goes this way. */

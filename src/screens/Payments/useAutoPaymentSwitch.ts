@@ -4,9 +4,9 @@ import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { PaymentCard } from '@/server/operations/models';
 import { paymentsAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getPayerId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
 import { editAutoPaymentLoader, isStatusChanged } from './autoPaymentEdit';
 
 /**

@@ -6,10 +6,10 @@ import { ILoaderName, isRequestStateLoading, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
-import { isSuccessful } from '@/store/isSuccessful';
+import { useSend } from '@/store/hooks/useSend';
+import { isSuccessful } from '@/store/requests/isSuccessful';
 import { getPaymentInfo, getPaymentRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable, SettingsGroup } from '@/components';
 import { EGeneralColors, ESwitchColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 
 export interface Option {
   code: string;

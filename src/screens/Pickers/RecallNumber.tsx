@@ -6,9 +6,9 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
 import type { LineGroup } from '@/server/operations/models';
 import { aniNumbersAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getAniNumbers, getProductId, noRecallNumber } from '@/store/selectorIndex';
-import { useAccountReading } from '@/store/useAccountReading';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 import { useHandBack } from './useHandBack';
 

@@ -1,6 +1,6 @@
 import type { ListSection } from '@/components';
 import { EContactColors } from '@/components/theme';
-import type { DeviceContact } from '@/platform/contacts.types';
+import type { DeviceContact } from '@/platform/device/contacts.types';
 import { clearMarks, toOnlyDigits } from '@/texts/format';
 
 /** A contact with a number. Its texts may hold search marks. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { IButtonType, Loadable, Page, VeltoButton } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
 import { getProductId, getTariffInfo, getTariffRefusal, selectRequestState } from '@/store/selectorIndex';

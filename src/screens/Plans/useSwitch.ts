@@ -4,8 +4,8 @@ import { ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
 import { isRequestStateLoading, type Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
+import { useSend } from '@/store/hooks/useSend';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 
 interface Options {
   loader: Loader;

@@ -4,8 +4,8 @@ import { ChoicePage } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getEmployees, getProductId } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import texts from '@/texts/catalogue';
 
 const { exceptions, exceptionsSearchPlaceholder } = texts.dashboard.settings.callRecordSettings;

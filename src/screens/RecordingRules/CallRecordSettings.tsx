@@ -14,6 +14,8 @@ import { ECallRecordModeType, ICallRecTariffMode } from '@/server/operations/mod
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
+import { useMissingList } from '@/store/hooks/useMissingList';
 import {
   getCallsRecMode,
   getCallsRecTariff,
@@ -21,8 +23,6 @@ import {
   getEmployees,
   getProductId,
 } from '@/store/selectorIndex';
-import { useAccountReading } from '@/store/useAccountReading';
-import { useMissingList } from '@/store/useMissingList';
 import texts from '@/texts/catalogue';
 import { PaidServices } from './PaidServices';
 import { RecordMode } from './RecordMode';

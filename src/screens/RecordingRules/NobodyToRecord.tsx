@@ -3,7 +3,7 @@ import { NeededFirst } from '@/blocks/NeededFirst';
 import { LoadState, Page } from '@/components';
 import { isRequestStateSuccess, type Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
-import { useMissingList } from '@/store/useMissingList';
+import { useMissingList } from '@/store/hooks/useMissingList';
 
 interface NobodyToRecordProps extends ComponentProps<typeof NeededFirst> {
   loader: Loader;

@@ -5,8 +5,8 @@ import { useChange } from '@/components/hooks';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getCallsRecRules } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { updateRules } from './rules';
 

@@ -12,7 +12,7 @@ import { dateUnit } from '@/texts/DateUtil';
 import { CallRecordList } from './CallRecordList';
 import { VoiceMailList } from './VoiceMailList';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {

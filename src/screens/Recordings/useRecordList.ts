@@ -14,6 +14,7 @@ import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { accountAC, callRecordListAC, filtersAC, voiceMailAC } from '@/store/actionCreatorIndex';
 import { renewDates } from '@/store/history/dateRange';
 import { historyLimits } from '@/store/history/limits';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import {
   getCallRecords,
   getCallsRecTariff,
@@ -26,7 +27,6 @@ import {
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 

@@ -11,9 +11,9 @@ import { ErrorHandler } from '@/services/ErrorHandler';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSchemas } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
 

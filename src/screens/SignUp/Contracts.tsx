@@ -5,9 +5,9 @@ import { selfPurchaseGetAgreementsLoader, selfPurchaseSetAgreementsLoader } from
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { getAgreements, getRegistrationAccountId, getRegistrationCustomerId } from '@/store/selectorIndex';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import { IScreensNames } from '@/texts/enumIndex';
 import { ContractsView } from './ContractsView';
 

@@ -3,7 +3,7 @@ import { Page, Pressable, SettingsGroup } from '@/components';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { choiceKeys } from '@/platform/choiceKeys';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';

@@ -5,7 +5,7 @@ import { registrationLegalEntityStartLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
-import { useSend } from '@/store/useSend';
+import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { getFormattedPhoneForApi } from '@/texts/format';

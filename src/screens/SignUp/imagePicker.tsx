@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Pressable, ToastService, VeltoActionSheet, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { showActionSheet } from '@/platform/dialogs';
-import { filePickers } from '@/platform/filePickers';
-import type { PickedFile } from '@/platform/filePickers.types';
+import { showActionSheet } from '@/platform/dialogs/dialogs';
+import { filePickers } from '@/platform/files/filePickers';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

@@ -10,7 +10,7 @@ import {
   RequestState,
 } from '@/server/loaders';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
-import { sendAndWait } from '@/store/outcomes';
+import { sendAndWait } from '@/store/requests/outcomes';
 import { getRegistrationProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { ENumberType } from '@/texts/enums/numberTypes';

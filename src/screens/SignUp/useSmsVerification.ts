@@ -9,13 +9,13 @@ import {
   registrationIndividualStep2StartLoader,
 } from '@/server/loaders';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
-import { isSuccessful } from '@/store/isSuccessful';
+import { useSend } from '@/store/hooks/useSend';
+import { isSuccessful } from '@/store/requests/isSuccessful';
 import {
   getRegistrationIndividualStep1Delay,
   getRegistrationIndividualStep2,
   selectRequestState,
 } from '@/store/selectorIndex';
-import { useSend } from '@/store/useSend';
 import { IScreensNames } from '@/texts/enumIndex';
 
 const getStep1State = selectRequestState(registrationIndividualStep1StartLoader.key);

@@ -5,7 +5,7 @@ import { renderVeltoModal as Modal, Pressable, Spinner, ToastService, VeltoImage
 import { TImage } from '@/components/images';
 import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { openFile } from '@/platform/openFile';
+import { openFile } from '@/platform/files/openFile';
 import { getProductId } from '@/store/selectorIndex';
 import type { ChatAttachment } from '@/store/support/conversation';
 import texts from '@/texts/catalogue';

@@ -16,7 +16,7 @@ import {
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import texts from '@/texts/catalogue';
 import { spokenNames } from '@/texts/spoken';
 import { DocumentIcon } from './DocumentIcon';

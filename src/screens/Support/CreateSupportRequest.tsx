@@ -7,10 +7,10 @@ import type { SupportCategory } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { supportAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useSend } from '@/store/hooks/useSend';
 import { selectRequestState } from '@/store/selectorIndex';
 import { firstRequestsPage } from '@/store/support/firstRequestsPage';
-import { useLoadDataByAction } from '@/store/useLoadDataByAction';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { CreateSupportRequestView, type NewRequest } from './CreateSupportRequestView';
 

@@ -4,7 +4,7 @@ import { EInputAdditionalType, Page, VeltoForm, type VeltoFormField } from '@/co
 import { TImage } from '@/components/images';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { SupportCategory } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { emailCheck, getPhoneNumberFormatted } from '@/texts/format';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable, VeltoActionSheet } from '@/components';
 import { ETextColors, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
-import { copyText } from '@/platform/clipboard';
+import { copyText } from '@/platform/device/clipboard';
 import { type ChatEntry, splitMessage } from '@/store/support/conversation';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';

@@ -3,13 +3,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { getFilePath, getFileType, showFileName, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import { receiveSupportRequestLoader, supportCreateCommentLoader } from '@/server/loaders';
 import type { SupportRequest as SupportRequestDetails } from '@/server/operations/models';
 import { supportAC } from '@/store/actionCreatorIndex';
+import { useSend } from '@/store/hooks/useSend';
 import { getAccountId, getSupportRequest, selectRequestState } from '@/store/selectorIndex';
 import { type ChatEntry, toConversation, toPlainText } from '@/store/support/conversation';
-import { useSend } from '@/store/useSend';
 import texts from '@/texts/catalogue';
 import { SupportRequestView } from './SupportRequestView';
 

@@ -10,7 +10,7 @@ import {
 import { AboveKeyboard, Loadable, MainLoader, Page, type SetFiles } from '@/components';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { RequestState } from '@/server/loaders';
 import type { ChatEntry } from '@/store/support/conversation';
 import { DateUtil } from '@/texts/DateUtil';

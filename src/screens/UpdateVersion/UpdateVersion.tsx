@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { IButtonType, Notice, Page, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import { safeOpenURL } from '@/components/VeltoText';
-import { hideSplash } from '@/platform/splash';
+import { hideSplash } from '@/platform/device/splash';
 import texts from '@/texts/catalogue';
 
 const openStore = () => safeOpenURL('UpdateVersion', texts.global.storeLink());

@@ -1,6 +1,6 @@
 import axios, { isCancel } from 'axios';
-import { fileCache } from '@/platform/fileCache';
-import type { CachedFile } from '@/platform/fileCache.types';
+import { fileCache } from '@/platform/files/fileCache';
+import type { CachedFile } from '@/platform/files/fileCache.types';
 import { ConfigService } from '@/services/ConfigService';
 import RxGraphAPI from '../graphql/RxGraphAPI';
 import { UNAUTHORISED } from '../graphql/requestErrors';

@@ -1,15 +1,15 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { showAlert } from '@/platform/dialogs';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import { ConfigService } from '@/services/ConfigService';
-import { configureStore } from '@/store/configureStore';
+import { configureStore } from '@/store/root/configureStore';
 import { answerRequestsBy } from '../../../operator/inProcess';
 import type { CycleOptions } from '../requestOptions';
 import { toFileReference } from './multipart';
 import RxGraphAPI from './RxGraphAPI';
 import { toStoredReport } from './report';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 const device = vi.hoisted(() => ({ isIOS: false }));
 vi.mock('@/services/Device', () => ({ Device: device }));
 

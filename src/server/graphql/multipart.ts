@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import { Device } from '@/services/Device';
 
 export interface FileReference {

@@ -1,6 +1,6 @@
 import { IVRAC } from '@/store/actionCreatorIndex';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { BlackListRemoval, BlackListRequest } from '@/store/IVR/actions';
-import type { ProductLoad } from '@/store/payloads';
 import { toOnlyDigits } from '@/texts/format';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';

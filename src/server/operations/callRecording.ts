@@ -1,5 +1,5 @@
 import type { CallRecModeAllChange, CallRecTariffChange } from '@/store/account/actions';
-import type { ProductLoad } from '@/store/payloads';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { boolean, contract, list, record, required, text } from './contract';

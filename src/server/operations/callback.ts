@@ -1,6 +1,6 @@
 import { historyAC } from '@/store/actionCreatorIndex';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { CallbackRequest } from '@/store/history/actions';
-import type { ProductLoad } from '@/store/payloads';
 import { checkDigitsOnly, maskKnownNumber } from '@/texts/format';
 import type { QueryOptions } from '../requestOptions';
 import { field, mutation, num, query, str } from './document';

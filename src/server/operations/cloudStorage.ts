@@ -1,4 +1,4 @@
-import type { ProductLoad } from '@/store/payloads';
+import type { ProductLoad } from '@/store/base/payloads';
 import texts from '@/texts/catalogue';
 import type { QueryOptions } from '../requestOptions';
 import { contract, number, required } from './contract';

@@ -1,7 +1,7 @@
 import { graphAPIAC, IVRAC } from '@/store/actionCreatorIndex';
 import { IVRActions } from '@/store/actionTypeIndex';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
-import type { ProductLoad } from '@/store/payloads';
 import texts from '@/texts/catalogue';
 import { ILoaderName, Loader, optimisticLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';

@@ -1,6 +1,6 @@
 import Big from 'big.js';
 import dayjs from 'dayjs';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 import { Device } from '@/services/Device';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';

@@ -2,7 +2,7 @@ import type { Store } from 'redux';
 import { beforeAll, expect, test } from 'vitest';
 import { ConfigService } from '@/services/ConfigService';
 import { ESpeechChannel, ESpeechIsSpoken } from '@/store/history/filter';
-import { createInitialState } from '@/store/initialState';
+import { createInitialState } from '@/store/root/initialState';
 import { argumentsOf } from '@/testing/argumentsOf';
 import type { CallRecording, RecordSection } from './models';
 import { callRecordListCycleOptions } from './recordLists';

@@ -1,5 +1,5 @@
 import type { SpeechToTextChange } from '@/store/account/actions';
-import type { ProductLoad } from '@/store/payloads';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query } from './document';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';

@@ -1,4 +1,4 @@
-import type { ProductLoad } from '@/store/payloads';
+import type { ProductLoad } from '@/store/base/payloads';
 import type { Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { boolean, contract, list, number, record, required, text } from './contract';

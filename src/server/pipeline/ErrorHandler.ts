@@ -1,4 +1,4 @@
-import { isReplayable } from '@/store/replay';
+import { isReplayable } from '@/store/requests/replay';
 import type { Loader } from '../loaders';
 import type { AnyAction } from '../requestOptions';
 import { isSameRequest } from './askers';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { Loader } from '../loaders';
 import { mergeDocuments } from '../operations/document';
 import type { QueryOptions } from '../requestOptions';

@@ -14,7 +14,7 @@ import {
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { LoaderEntry } from '@/store/graphAPI/actions';
-import { isReplayable } from '@/store/replay';
+import { isReplayable } from '@/store/requests/replay';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
 import type { AnyAction, QueryOptions } from '../requestOptions';

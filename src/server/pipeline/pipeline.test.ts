@@ -18,7 +18,7 @@ import type { QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 const handler = MainHandleGraphResult.getInstance();
 const state$ = { value: {} } as never;

@@ -1,6 +1,6 @@
 import { EMPTY, from, type Observable } from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
-import { isReplayable } from '@/store/replay';
+import { isReplayable } from '@/store/requests/replay';
 import texts from '@/texts/catalogue';
 import { isNetworkError, isServerFailure, isUnauthorised } from '../graphql/requestErrors';
 import { statusOf } from '../http/httpFailure';

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Amplitude } from '@/platform/analytics';
-import { TAppState } from '@/platform/appState';
+import { Amplitude } from '@/platform/builds/analytics';
+import { TAppState } from '@/platform/device/appState';
 import type { RootState } from '@/store/state';
 import { AnalyticsService } from './AnalyticsService';
 import { TEvent, TEventPropValue } from './events';

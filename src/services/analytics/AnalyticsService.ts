@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
-import { Amplitude } from '@/platform/analytics';
-import { onAppStateChange, TAppState } from '@/platform/appState';
+import { Amplitude } from '@/platform/builds/analytics';
+import { onAppStateChange, TAppState } from '@/platform/device/appState';
 import type { RootState } from '@/store/state';
 import { IPushType, IScreensNames } from '@/texts/enumIndex';
 import { BuildFlags } from '../BuildFlags';

@@ -5,7 +5,7 @@ import { AnalyticsService } from '../analytics/AnalyticsService';
 import { PlaybackService } from './PlaybackService';
 import { TrackPlayer } from './TrackPlayer';
 
-vi.mock('@/platform/sound', () => import('@/testing/silentSound'));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 const track = (id: string) => ({ id, url: `sound:${id}`, title: id, artist: '' });
 const state = () => TrackPlayer.getState();

@@ -1,5 +1,5 @@
-import { sound as platform } from '@/platform/sound';
-import type { Sound, SoundStatus } from '@/platform/sound.types';
+import { sound as platform } from '@/platform/device/sound';
+import type { Sound, SoundStatus } from '@/platform/device/sound.types';
 
 export interface Track {
   id: string;

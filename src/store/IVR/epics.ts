@@ -19,8 +19,8 @@ import {
 import { IVRActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { sendEach, sendLatest } from '../requestEpics';
-import { tellFailures } from '../tellFailures';
+import { sendEach, sendLatest } from '../requests/requestEpics';
+import { tellFailures } from '../requests/tellFailures';
 
 const getFwdSchemasEpic = sendLatest(IVRActions.GetFwdSchemas, ({ payload }) =>
   fwdSchemasOptions(payload.productId),

@@ -9,9 +9,9 @@ import type {
   ICallRecTariffMode,
 } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
-import { BaseActionCreator } from '../BaseActionCreator';
-import type { ProductLoad } from '../payloads';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { ProductLoad } from '../base/payloads';
+import { sentOnce } from '../requests/replay';
 import type { PushNotification } from './state';
 
 export enum AccountActions {

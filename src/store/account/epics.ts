@@ -29,12 +29,12 @@ import { graphHandler, loaderErrors } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
 import { PermissionService } from '@/services/PermissionService';
 import texts from '@/texts/catalogue';
-import { ofAction } from '../action';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, sendEach, sendLatest } from '../requestEpics';
+import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
 import { getProductId, getProducts } from '../selectorIndex';
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);

@@ -1,5 +1,5 @@
 import { AccountActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type AccountState, initialAccount } from './state';
 
 export const AccountReducer = reduce<AccountState>(

@@ -1,4 +1,4 @@
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { AccountCosts } from './state';
 
 export enum AccountCostsActions {

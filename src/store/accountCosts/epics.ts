@@ -3,10 +3,10 @@ import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import { ofAction } from '../action';
 import { accountCostsAC } from '../actionCreatorIndex';
 import { AccountCostsActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import type { AccountCosts } from './state';
 
 const receiveCosts =

@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { AccountCostsActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type AccountCosts, type AccountCostsState, initialAccountCosts } from './state';
 
 type Period = keyof AccountCostsState;

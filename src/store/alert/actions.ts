@@ -1,4 +1,4 @@
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { AlertPayload } from './AlertPayload';
 
 export enum AlertActions {

@@ -1,5 +1,5 @@
 import { AlertActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type AlertState, initialAlert } from './state';
 
 export const AlertReducer = reduce<AlertState>(

@@ -1,7 +1,7 @@
 import { aniNumbersQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { AniNumbers } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { sendLatest } from '../requestEpics';
+import { sendLatest } from '../requests/requestEpics';
 
 export const loadAniNumbersEpic = ofChosenProduct(
   sendLatest(AniNumbers.LoadAniNumbersStart, ({ payload }) => aniNumbersQueryOptions(payload.productId)),

@@ -1,6 +1,6 @@
 import type { IEnv } from '@/services/IEnv';
 import type { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { EPushNotificationEnableState } from './state';
 
 export enum AppActions {

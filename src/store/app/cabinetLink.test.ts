@@ -3,7 +3,7 @@ import { startTestStore } from '@/testing/startTestStore';
 import { appAC } from '../actionCreatorIndex';
 
 const { opened } = vi.hoisted(() => ({ opened: [] as string[] }));
-vi.mock('@/platform/links', () => ({
+vi.mock('@/platform/links/links', () => ({
   openLater: () => ({ open: async (url: string) => opened.push(url), cancel: () => undefined }),
 }));
 

@@ -9,7 +9,7 @@ import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
 import { AppActions, AuthActions, GraphAPIActions, HistoryActions } from '../actionTypeIndex';
-import { isAction } from '../isAction';
+import { isAction } from '../base/isAction';
 import { getAccountId } from '../selectorIndex';
 import type { RootState } from '../state';
 

@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { AppActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type AppState, initialApp } from './state';
 
 // A failed retry also ends as a success: the state only tells whether one is running.

@@ -1,6 +1,6 @@
 import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import type { RegistrationCustomerResult } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { AuthOutcome } from './state';
 
 export enum AuthActions {

@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { NavigationOperation } from '@/navigation/nextState';
-import { showAlert } from '@/platform/dialogs';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
 import { startTestStore } from '@/testing/startTestStore';
 import { accountAC, authAC, historyAC, passwordRecoveryAC, selfPurchaseAC } from '../actionCreatorIndex';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {

@@ -10,7 +10,7 @@ import {
   of,
   switchMap,
 } from 'rxjs';
-import { showAlert } from '@/platform/dialogs';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import { api } from '@/server/auth/api';
 import { getRefusal } from '@/server/auth/handled';
@@ -21,10 +21,10 @@ import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
-import { ofAction } from '../action';
 import { authAC, graphAPIAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import { authHandler, isAccepted, storeToken, toAnswer, withModal, withWords } from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';

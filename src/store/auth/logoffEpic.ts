@@ -6,10 +6,10 @@ import { clearPushToken } from '@/server/operations/queryBuilderIndex';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { LocalStore } from '@/services/LocalStore';
-import { ofAction } from '../action';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import type { RootState } from '../state';
 import { clearData } from './clearData';
 

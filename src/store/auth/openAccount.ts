@@ -16,10 +16,10 @@ import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService'
 import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { IAccountStatus, IScreensNames } from '@/texts/enumIndex';
-import { ofAction } from '../action';
 import { authAC, graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import { authHandler, toLoginFailure } from './answers';
 import { clearData } from './clearData';
 import { keepRights } from './role';

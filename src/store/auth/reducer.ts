@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { AuthActions, PasswordRecoveryActions } from '../actionTypeIndex';
-import { type Handlers, reduce } from '../reduce';
+import { type Handlers, reduce } from '../base/reduce';
 import { AuthScreenState, type AuthState, type AuthStep, initialAuth, initialStep, noError } from './state';
 
 const authorising = (_: unknown, state: AuthState): AuthState => ({

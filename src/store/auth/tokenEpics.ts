@@ -5,10 +5,10 @@ import { UNAUTHORISED } from '@/server/graphql/requestErrors';
 import { type HttpFailure, statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { ofAction } from '../action';
 import { authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import { storeToken } from './answers';
 import { isNextSignIn } from './untilNextSignIn';
 

@@ -1,8 +1,8 @@
 import { startWith, switchMap } from 'rxjs';
-import { ofAction } from '../action';
 import { AuthActions } from '../actionTypeIndex';
-import { combineLasting } from '../combineLasting';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
+import { combineLasting } from '../root/combineLasting';
 
 /**
  * For epics that work for whoever is signed in. The log-off ends all that they were doing, so that neither a late

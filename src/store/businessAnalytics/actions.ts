@@ -4,9 +4,9 @@ import type {
   MissedReasonsHistoryRequest,
   MissedTimeRequest,
 } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { BusinessAnalyticFilter } from '../filters/state';
-import { sentOnce } from '../replay';
+import { sentOnce } from '../requests/replay';
 
 export enum BusinessAnalyticsActions {
   SwitchBALite = 'SwitchBALite',

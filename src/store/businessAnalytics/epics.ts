@@ -11,12 +11,12 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import type { CycleOptions } from '@/server/requestOptions';
 import { dateUnit } from '@/texts/DateUtil';
-import { type ActionOfType, ofAction } from '../action';
 import { cycleAC } from '../actionCreatorIndex';
 import { BusinessAnalyticsActions } from '../actionTypeIndex';
+import { type ActionOfType, ofAction } from '../base/action';
 import { initialFilters } from '../filters/state';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
 import { getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
 import { getDateFromPeriodRange } from './getDateFromPeriodRange';

@@ -1,6 +1,6 @@
 import type { AnalyticsRequest } from '@/server/operations/models';
 import { BusinessAnalyticsActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type BusinessAnalyticsState, initialBusinessAnalytics } from './state';
 
 const keepRequest = (

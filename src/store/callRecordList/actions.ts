@@ -1,6 +1,6 @@
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { ProductLoad } from '../base/payloads';
 import type { RecordListFilter } from '../history/filter';
-import type { ProductLoad } from '../payloads';
 
 export enum CallRecordListActions {
   CallRecordListFilterStart = 'CallRecordListFilterStart',

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CallRecording } from '@/server/operations/models';
+import { createListMapper } from '../base/listMapper';
 import type { RecordListFilter } from '../history/filter';
-import { createListMapper } from '../listMapper';
 import type { RootState } from '../state';
 
 /** A recording as the audio player queues it. */

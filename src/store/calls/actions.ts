@@ -1,6 +1,6 @@
 import type { CallHistoryEntry } from '@/server/operations/models';
 import type { dateUnit } from '@/texts/DateUtil';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum CallsActions {
   SetCallsFilter = 'SetCallsFilter',

@@ -3,10 +3,10 @@ import { map, mergeMap } from 'rxjs';
 import { callsCycleOptions } from '@/server/operations/queryBuilderIndex';
 import { ConfigService } from '@/services/ConfigService';
 import { dateUnit } from '@/texts/DateUtil';
-import { ofAction } from '../action';
 import { appAC } from '../actionCreatorIndex';
 import { CallsActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import type { ICallSubscriptionActions } from './actions';
 import { startCallsReport } from './callsReport';
 

@@ -1,5 +1,5 @@
 import { CallsActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type CallsState, initialCalls } from './state';
 
 export const CallsReducer = reduce<CallsState>(

@@ -1,5 +1,5 @@
 import { CostsActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type CostsState, initialCosts } from './state';
 
 export const CostsReducer = reduce<CostsState>(

@@ -4,8 +4,8 @@ import type { CostRow } from '@/server/operations/models';
 import { DateUtil } from '@/texts/DateUtil';
 import { addAmounts } from '@/texts/format';
 import { getAccount } from '../account/selectors';
+import { getToday } from '../base/today';
 import type { RootState } from '../state';
-import { getToday } from '../today';
 import { getMonthKey, listMonths, type Month } from './months';
 
 interface CostSums {

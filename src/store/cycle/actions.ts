@@ -1,5 +1,5 @@
 import type { AnyAction, CycleOptions } from '@/server/requestOptions';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum CycleActions {
   CycleStart = 'CycleStart',

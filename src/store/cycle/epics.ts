@@ -4,11 +4,11 @@ import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import { rememberLoaders } from '@/server/pipeline/runningLoaders';
 import type { AnyAction } from '@/server/requestOptions';
-import { ofAction } from '../action';
 import { cycleAC, graphAPIAC } from '../actionCreatorIndex';
 import { CycleActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { latestOf, placeOf, type RootEpic } from '../requestEpics';
+import { latestOf, placeOf, type RootEpic } from '../requests/requestEpics';
 
 /** Runs the report that an action carries whole; a newer one for the same place drops the one before. */
 const runReports =

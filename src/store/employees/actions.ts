@@ -7,8 +7,8 @@ import type {
   PaidServiceEntry,
 } from '@/server/operations/models';
 import type { EDialAlgorithm } from '@/texts/enums/dialAlgorithms';
-import { BaseActionCreator } from '../BaseActionCreator';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import { sentOnce } from '../requests/replay';
 import type { EmployeeSort } from './state';
 
 export enum EmployeesActions {

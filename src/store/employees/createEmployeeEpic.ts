@@ -27,13 +27,13 @@ import {
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { type ActionOfType, ofAction } from '../action';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { type ActionOfType, ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
+import { withoutDoubleTaps } from '../requests/withoutDoubleTaps';
 import { getGroupsList } from '../selectorIndex';
 import type { RootState } from '../state';
-import { withoutDoubleTaps } from '../withoutDoubleTaps';
 import type { CreateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
 

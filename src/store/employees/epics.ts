@@ -11,12 +11,12 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { type ActionOfType, ofAction } from '../action';
 import { employeesAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
+import { type ActionOfType, ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requestEpics';
+import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requests/requestEpics';
 import { getEmployeeSearchPhrase, getEmployeeSort } from '../selectorIndex';
 import { createEmployeeEpic } from './createEmployeeEpic';
 import { updateEmployeeEpic } from './updateEmployeeEpic';

@@ -13,12 +13,13 @@ import { standIn } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
-import { type ActionOfType, ofAction } from '../action';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
-import { afterPause } from '../afterPause';
+import { type ActionOfType, ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, sendEach, sendLatestOf } from '../requestEpics';
+import { afterPause } from '../requests/afterPause';
+import { type RootEpic, sendEach, sendLatestOf } from '../requests/requestEpics';
+import { tellFailures } from '../requests/tellFailures';
 import {
   getEmployeeSearchPhrase,
   getGroupsList,
@@ -26,7 +27,6 @@ import {
   getProductId,
 } from '../selectorIndex';
 import type { RootState } from '../state';
-import { tellFailures } from '../tellFailures';
 import type { GroupMembersUpdate } from './actions';
 import { changeMembers } from './changeMembers';
 

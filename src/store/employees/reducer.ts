@@ -1,5 +1,5 @@
 import { EmployeesActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type EmployeesState, initialEmployees } from './state';
 
 export const EmployeesReducer = reduce<EmployeesState>(

@@ -24,9 +24,9 @@ import {
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
-import { type ActionOfType, ofAction } from '../action';
 import { EmployeesActions } from '../actionTypeIndex';
-import type { RootEpic } from '../requestEpics';
+import { type ActionOfType, ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 import { getProductId } from '../selectorIndex';
 import type { UpdateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';

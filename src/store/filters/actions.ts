@@ -1,5 +1,5 @@
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { FilterChip, ListFilterChange } from '../history/filter';
 
 export enum FiltersActions {

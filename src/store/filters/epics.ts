@@ -7,11 +7,11 @@ import {
 import type { CycleOptions } from '@/server/requestOptions';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
-import { ofAction } from '../action';
 import { CallRecordListActions, FiltersActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 import { toHistoryReport, withoutFullStatuses } from '../history/historyReport';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
 import { getFilters } from '../selectorIndex';
 import type { RootState } from '../state';
 

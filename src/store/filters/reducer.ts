@@ -1,5 +1,5 @@
 import { BusinessAnalyticsActions, FiltersActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type BusinessAnalyticFilter, type FiltersState, initialFilters } from './state';
 
 const changeAnalytics = (

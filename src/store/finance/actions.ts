@@ -1,6 +1,6 @@
 import type { Loader } from '@/server/loaders';
-import { BaseActionCreator } from '../BaseActionCreator';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import { sentOnce } from '../requests/replay';
 
 export enum FinanceActions {
   GetReceiptStart = 'GetReceiptStart',

@@ -7,10 +7,10 @@ import {
   monthCostsCycleOptions,
   paymentsCycleOptions,
 } from '@/server/operations/queryBuilderIndex';
-import { ofAction } from '../action';
 import { cycleAC } from '../actionCreatorIndex';
 import { CostsActions, FinanceActions, PaymentsActions } from '../actionTypeIndex';
-import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { ofAction } from '../base/action';
+import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
 
 const loadCostsByMonthEpic = report(CostsActions.LoadCostsByMonthStart, ({ payload }) =>
   costsCycleOptions(payload),

@@ -1,7 +1,7 @@
 import type { Loader } from '@/server/loaders';
 import type { ServerData } from '@/server/operations/serverData';
 import type { AnyAction, QueryOptions } from '@/server/requestOptions';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum GraphAPIActions {
   GraphAPISuccess = 'GraphAPISuccess',

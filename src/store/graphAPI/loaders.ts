@@ -1,6 +1,6 @@
 import { RequestState } from '@/server/loaders';
 import { GraphAPIActions } from '../actionTypeIndex';
-import type { Handlers } from '../reduce';
+import type { Handlers } from '../base/reduce';
 import type { LoaderEntry } from './actions';
 import type { GraphAPIState } from './state';
 

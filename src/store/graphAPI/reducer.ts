@@ -18,7 +18,7 @@ import {
   SupportActionTypes,
   VoiceMailAction,
 } from '../actionTypeIndex';
-import { type Handlers, reduce } from '../reduce';
+import { type Handlers, reduce } from '../base/reduce';
 import {
   changeLineDescription,
   changeLineScheme,

@@ -1,7 +1,7 @@
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
-import { BaseActionCreator } from '../BaseActionCreator';
-import type { ProductLoad } from '../payloads';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { ProductLoad } from '../base/payloads';
+import { sentOnce } from '../requests/replay';
 import type { DateRange, FilterChip, HistoryFilter } from './filter';
 import type { CallbackDefaults, HistoryPreview } from './state';
 

@@ -9,11 +9,11 @@ import { LocalStore } from '@/services/LocalStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { booleanToValue } from '@/texts/format/words';
-import { ofAction } from '../action';
 import { filtersAC, historyAC } from '../actionCreatorIndex';
 import { FiltersActions, HistoryActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, report, sendLatest } from '../requestEpics';
+import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
 import { getProductId } from '../selectorIndex';
 import { getDateRangeByPeriod, renewDates } from './dateRange';
 import {

@@ -1,9 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { CallsHistoryRequest } from '@/server/operations/callHistory';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { getToday } from '../base/today';
 import { getProductMembers } from '../product/selectors';
 import type { RootState } from '../state';
-import { getToday } from '../today';
 import { withDates } from './dateRange';
 import type { HistoryFilter, ListFilterChange } from './filter';
 import { getHistoryFilterDataByScreen } from './filterChips';

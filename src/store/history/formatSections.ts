@@ -1,6 +1,6 @@
 import { formatHistoryPeriod } from '@/server/operations/formatHistoryPeriod';
 import type { CallHistoryEntry, HistorySection } from '@/server/operations/models';
-import { createListMapper } from '../listMapper';
+import { createListMapper } from '../base/listMapper';
 import { type FormattedCall, formatCall } from './formatCall';
 
 export interface FormattedSection extends Omit<HistorySection, 'list'> {

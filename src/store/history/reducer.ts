@@ -1,7 +1,7 @@
 import { RequestState } from '@/server/loaders';
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
 import { HistoryActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { type HistoryState, initialHistory } from './state';
 
 interface OfScreen {

@@ -4,7 +4,7 @@ import type { CallHistoryEntry, CallsHistoryData, HistorySection } from '@/serve
 import { stateWith } from '@/testing/stateWith';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { graphAPIAC, historyAC } from '../actionCreatorIndex';
-import { rootReducer } from '../rootReducer';
+import { rootReducer } from '../root/rootReducer';
 import {
   getHistory,
   getHistoryFilter,

@@ -1,10 +1,10 @@
 import { createSelector, lruMemoize } from '@reduxjs/toolkit';
 import { ILoaderName } from '@/server/loaders';
 import type { HistorySection } from '@/server/operations/models';
+import { createListMapper } from '../base/listMapper';
+import { getToday } from '../base/today';
 import { selectRequestState } from '../graphAPI/loaderSelectors';
-import { createListMapper } from '../listMapper';
 import type { RootState } from '../state';
-import { getToday } from '../today';
 import type { HistoryFilter } from './filter';
 import { getHistoryFilter, getUserHistoryFilter, getWATSHistoryFilter } from './filterSelectors';
 import { type FormattedSection, formatCallHistoryItem, formatHistoryData } from './formatSections';

@@ -1,4 +1,4 @@
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum MelodyActions {
   ReceiveMelodiesStart = 'ReceiveMelodiesStart',

@@ -1,5 +1,5 @@
 import type { dateUnit } from '@/texts/DateUtil';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum MissedActions {
   SetMissedFilter = 'SetMissedFilter',

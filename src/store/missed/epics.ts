@@ -1,9 +1,9 @@
 import { mergeMap } from 'rxjs';
 import { missedCycleOptions } from '@/server/operations/queryBuilderIndex';
-import { ofAction } from '../action';
 import { CallsActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 import { startCallsReport } from '../calls/callsReport';
-import type { RootEpic } from '../requestEpics';
+import type { RootEpic } from '../requests/requestEpics';
 
 /** The missed calls follow the period of the chart beside them. */
 export const missedFilterEpic: RootEpic = (action$, state$) =>

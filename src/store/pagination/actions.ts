@@ -1,5 +1,5 @@
 import type { AnswerData } from '@/server/requestOptions';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum PaginationActions {
   PaginationStart = 'PaginationStart',

@@ -2,9 +2,9 @@ import { catchError, map, mergeMap, type Observable } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { reportFailure, requestSucceeded } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import { ofAction } from '../action';
 import { paginationAC } from '../actionCreatorIndex';
 import { PaginationActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
 
 /** Fetches one page of a list into the store. */
 export const paginationEpic = (action$: Observable<AnyAction>) =>

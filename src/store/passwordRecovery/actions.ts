@@ -1,6 +1,6 @@
 import type { AnswerData } from '@/server/requestOptions';
 import type { AuthOutcome } from '../auth/state';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum PasswordRecoveryActions {
   PasswordRecoveryStep1Start = 'PasswordRecoveryStep1Start',

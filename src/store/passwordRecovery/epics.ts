@@ -8,12 +8,12 @@ import { RequestMapper } from '@/server/auth/RequestMapper';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { AnswerData, AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { ofAction } from '../action';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
 import { isAccepted, storeToken, toAnswer, withWords } from '../auth/answers';
 import { untilNextSignIn } from '../auth/untilNextSignIn';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
 
 const { codes } = texts.api.authService;
 

@@ -1,7 +1,7 @@
 import { RequestState } from '@/server/loaders';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
 import { type AuthOutcome, noError } from '../auth/state';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { initialPasswordRecovery, type PasswordRecoveryState } from './state';
 
 type Step = keyof PasswordRecoveryState;

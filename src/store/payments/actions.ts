@@ -1,7 +1,7 @@
 import type { Loader } from '@/server/loaders';
 import type { MonthWindow, PaymentCard } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import { sentOnce } from '../requests/replay';
 
 export enum PaymentsActions {
   LoadPaymentsByMonthStart = 'LoadPaymentsByMonthStart',

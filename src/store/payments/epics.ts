@@ -10,7 +10,7 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import type { QueryOptions } from '@/server/requestOptions';
 import { PaymentsActions } from '../actionTypeIndex';
-import { sendEach, sendLatest } from '../requestEpics';
+import { sendEach, sendLatest } from '../requests/requestEpics';
 import { getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 

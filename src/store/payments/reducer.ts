@@ -1,5 +1,5 @@
 import { PaymentsActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { initialPayments, type PaymentsState } from './state';
 
 export const PaymentsReducer = reduce<PaymentsState>(

@@ -6,10 +6,10 @@ import { DateUtil } from '@/texts/DateUtil';
 import { addAmounts, getTwoDigitsAfterDot } from '@/texts/format';
 import { getAccount } from '../account/selectors';
 import { getAccountId, getAccountRegisterId } from '../auth/selectors';
+import { getToday } from '../base/today';
 import { getMonthKey, listMonths } from '../costs/months';
 import { selectRequestState } from '../graphAPI/loaderSelectors';
 import type { RootState } from '../state';
-import { getToday } from '../today';
 import { withoutRepeatedMonths } from './sharedMonths';
 
 /** The payments of one day. */

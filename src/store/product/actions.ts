@@ -1,6 +1,6 @@
 import type { Product } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
-import type { ProductLoad } from '../payloads';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { ProductLoad } from '../base/payloads';
 
 export enum ProductActions {
   SetProduct = 'SetProduct',

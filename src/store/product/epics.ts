@@ -3,9 +3,9 @@ import { EMPTY, filter, mergeMap } from 'rxjs';
 import { productQueryOptions, productRolesQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { LocalStore } from '@/services/LocalStore';
-import { ofAction } from '../action';
 import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
-import { type RootEpic, sendEach, sendLatest } from '../requestEpics';
+import { ofAction } from '../base/action';
+import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
 import { ofChosenProduct } from './ofChosenProduct';
 import { startUpBatch } from './startUpBatch';
 

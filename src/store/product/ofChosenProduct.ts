@@ -11,10 +11,10 @@ import {
   tap,
 } from 'rxjs';
 import type { AnyAction } from '@/server/requestOptions';
-import { ofAction } from '../action';
 import { GraphAPIActions } from '../actionTypeIndex';
-import { endLoaders, OpenLoaders } from '../openLoaders';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import { endLoaders, OpenLoaders } from '../requests/openLoaders';
+import type { RootEpic } from '../requests/requestEpics';
 import { getProductId } from './selectors';
 
 /**

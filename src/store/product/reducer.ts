@@ -1,5 +1,5 @@
 import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
-import { reduce } from '../reduce';
+import { reduce } from '../base/reduce';
 import { initialProduct, type ProductState } from './state';
 import { withName } from './withName';
 

@@ -1,8 +1,8 @@
-import type { PickedFile } from '@/platform/filePickers.types';
+import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { Loader } from '@/server/loaders';
 import type { DidNumber, EAddressTypes } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import { sentOnce } from '../requests/replay';
 
 export enum SelfPurchaseActions {
   SelfPurchaseGetAgreements = 'SelfPurchaseGetAgreements',

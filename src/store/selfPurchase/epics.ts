@@ -14,7 +14,7 @@ import {
   selfPurchaseUpdatePassportDataQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { SelfPurchaseActions } from '../actionTypeIndex';
-import { sendEach, sendLatestOf } from '../requestEpics';
+import { sendEach, sendLatestOf } from '../requests/requestEpics';
 
 const registrationLegalEntityEpic = sendEach(SelfPurchaseActions.RegistrationLegalEnityStart, ({ payload }) =>
   registrationLegalEnityQueryOption(payload),

@@ -1,5 +1,5 @@
 import type { PushSettings } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 
 export enum SettingsActions {
   SavePushTokenStart = 'SavePushTokenStart',

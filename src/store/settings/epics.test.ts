@@ -3,7 +3,7 @@ import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { settingsAC } from '../actionCreatorIndex';
 
-vi.mock('@/platform/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {

@@ -4,11 +4,11 @@ import { ILoaderName } from '@/server/loaders';
 import type { PushSettings } from '@/server/operations/models';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { changeHandler, graphHandler } from '@/server/pipeline';
-import { ofAction } from '../action';
 import { settingsAC } from '../actionCreatorIndex';
 import { GraphAPIActions, SettingsActions } from '../actionTypeIndex';
-import { afterPause } from '../afterPause';
-import type { RootEpic } from '../requestEpics';
+import { ofAction } from '../base/action';
+import { afterPause } from '../requests/afterPause';
+import type { RootEpic } from '../requests/requestEpics';
 
 /** A user who goes through the switches pauses no longer than this between two of them. */
 const PAUSE_MS = 750;

@@ -1,6 +1,6 @@
-import type { PickedFile } from '@/platform/filePickers.types';
-import { BaseActionCreator } from '../BaseActionCreator';
-import { sentOnce } from '../replay';
+import type { PickedFile } from '@/platform/files/filePickers.types';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import { sentOnce } from '../requests/replay';
 
 export enum SupportActionTypes {
   ReceiveSupportCategoriesStart = 'ReceiveSupportCategoriesStart',

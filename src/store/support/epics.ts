@@ -7,7 +7,7 @@ import {
   receiveSupportRequestsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
 import { SupportActionTypes } from '../actionTypeIndex';
-import { sendEach, sendLatest } from '../requestEpics';
+import { sendEach, sendLatest } from '../requests/requestEpics';
 
 const receiveSupportCategoriesStartEpic = sendEach(
   SupportActionTypes.ReceiveSupportCategoriesStart,

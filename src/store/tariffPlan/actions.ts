@@ -1,8 +1,8 @@
 import type { Loader } from '@/server/loaders';
 import type { Product } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
-import type { ProductLoad } from '../payloads';
-import { sentOnce } from '../replay';
+import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { ProductLoad } from '../base/payloads';
+import { sentOnce } from '../requests/replay';
 
 export enum TariffPlanActions {
   StartLoadCurrentTariffPlan = 'StartLoadCurrentTariffPlan',

@@ -8,7 +8,7 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import { TariffPlanActions } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { sendEach } from '../requestEpics';
+import { sendEach } from '../requests/requestEpics';
 
 const getCurrentTariffPlanEpic = sendEach(TariffPlanActions.StartLoadCurrentTariffPlan, ({ payload }) =>
   getCurrentTariffPlanQueryOptions(payload),

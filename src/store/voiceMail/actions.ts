@@ -1,5 +1,5 @@
 import type { EAdditionAction } from '@/server/operations/models';
-import { BaseActionCreator } from '../BaseActionCreator';
+import { BaseActionCreator } from '../base/BaseActionCreator';
 import { HistoryActions } from '../history/actions';
 
 /** Four of these are the history's own actions under a second name. */

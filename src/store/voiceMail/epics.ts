@@ -2,7 +2,7 @@ import { combineEpics } from 'redux-observable';
 import { editSettingsQueryOptions, getSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { VoiceMailAction } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { sendEach } from '../requestEpics';
+import { sendEach } from '../requests/requestEpics';
 import { getProductId } from '../selectorIndex';
 
 const getVoiceMailSettingsEpic = sendEach(VoiceMailAction.GetVoiceMailSettings, ({ payload }) =>

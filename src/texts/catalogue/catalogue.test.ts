@@ -13,7 +13,7 @@ const phone = {
 
 /** The catalogue settles its texts for the phone when it loads. */
 const load = async (changes: object = {}) => {
-  vi.doMock('@/platform/deviceInfo', () => ({ deviceInfo: { ...phone, ...changes } }));
+  vi.doMock('@/platform/device/deviceInfo', () => ({ deviceInfo: { ...phone, ...changes } }));
   return (await import('.')).default;
 };
 

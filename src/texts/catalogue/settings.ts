@@ -1,4 +1,4 @@
-import { getLocalOperatorUrl } from '@/platform/localOperator';
+import { getLocalOperatorUrl } from '@/platform/builds/localOperator';
 
 /*
  * The operator's addresses and contacts, set when the application is built. Pages without a setting of their

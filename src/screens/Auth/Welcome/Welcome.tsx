@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { NavigationService } from '@/navigation/NavigationService';
-import { hideSplash } from '@/platform/splash';
+import { hideSplash } from '@/platform/device/splash';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BuildFlags } from '@/services/BuildFlags';

@@ -3,7 +3,7 @@ import { Pressable } from '@/components';
 import { EnvelopeIcon } from '@/components/icons';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 
 interface FilterChipProps {
   text: string;

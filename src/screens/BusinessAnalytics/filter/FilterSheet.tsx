@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity, renderVeltoModal as VeltoModal } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { useBottomInset } from '@/platform/safeArea';
-import { touchArea } from '@/platform/touchArea';
+import { useBottomInset } from '@/platform/device/safeArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TouchableOpacity } from '@/components';
 import { ChartGraphIcon, ChartPieIcon } from '@/components/icons';
-import { touchArea } from '@/platform/touchArea';
+import { touchArea } from '@/platform/presses/touchArea';
 import { SHOW_AS_BARS, SHOW_AS_RING } from '@/texts/spoken';
 
 interface ChartKindProps {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Slider } from '@/components';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
 import texts from '@/texts/catalogue';
 import { FilterSheet } from '../filter/FilterSheet';
 

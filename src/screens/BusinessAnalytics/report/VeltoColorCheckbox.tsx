@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TouchableOpacity } from '@/components';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { touchArea } from '@/platform/touchArea';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
+import { touchArea } from '@/platform/presses/touchArea';
 import { CheckSquare } from '../CheckSquare';
 
 interface VeltoColorCheckboxProps {

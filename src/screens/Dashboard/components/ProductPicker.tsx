@@ -5,8 +5,8 @@ import { EAlert, Pressable, VeltoBottomSheet, type VeltoBottomSheetHandle, Velto
 import { TImage } from '@/components/images';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/choiceKeys';
-import { useWindowSize } from '@/platform/windowSize';
+import { useWindowSize } from '@/platform/device/windowSize';
+import { choiceKeys } from '@/platform/presses/choiceKeys';
 import type { Product } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { productAC } from '@/store/actionCreatorIndex';

@@ -4,7 +4,7 @@ import { HistoryItem } from '@/blocks/HistoryList';
 import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
-import { copyText } from '@/platform/clipboard';
+import { copyText } from '@/platform/device/clipboard';
 import { historyAC } from '@/store/actionCreatorIndex';
 import { getDateRangeByPeriod } from '@/store/history/dateRange';
 import type { FormattedCall } from '@/store/history/formatCall';

@@ -12,8 +12,8 @@ import {
   textStyles,
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { isMotionReduced } from '@/platform/motion';
-import { touchArea } from '@/platform/touchArea';
+import { isMotionReduced } from '@/platform/drawing/motion';
+import { touchArea } from '@/platform/presses/touchArea';
 import type { RequestState } from '@/server/loaders';
 import { changeWidgets, type MainScreenWidget } from '@/services/mainScreenWidgets';
 import texts from '@/texts/catalogue';

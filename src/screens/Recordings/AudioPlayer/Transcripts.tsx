@@ -4,7 +4,7 @@ import { Gradient, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { ETextAlign, ETextColor, VeltoText } from '@/components/VeltoText';
-import { isMotionReduced } from '@/platform/motion';
+import { isMotionReduced } from '@/platform/drawing/motion';
 import type { Transcripts as Transcript } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 

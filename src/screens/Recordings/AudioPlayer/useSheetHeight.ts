@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder } from 'react-native';
 import { useHandler } from '@/components/hooks';
-import { hasNativeDriver, isMotionReduced } from '@/platform/motion';
+import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import type { SheetIndex } from './heights';
 
 const MOVE_TIME = 300;

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 
 /** The facts that support asks for first; the user writes above them. */
 export function getSupportMailBody(): string {

@@ -1,0 +1,71 @@
+import type { Dispatch, Middleware } from 'redux';
+import type { Loader } from '@/server/loaders';
+import { askerOf, ErrorHandler, isSameRequest, Reauthorization } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { AuthActions, GraphAPIActions } from '../actionTypeIndex';
+import type { LoaderEntry } from '../graphAPI/actions';
+
+/**
+ * How one request ended. A dropped one ended for nobody: a newer one took its place, or the sign-in ended. Then it
+ * may be lost, if it still waited for the connection or for a new token.
+ */
+export type Outcome =
+  { end: 'done' } | { end: 'failed'; error: unknown } | { end: 'dropped'; isLost?: boolean };
+
+interface Follower {
+  action: AnyAction;
+  loader: Loader;
+  tell: (outcome: Outcome) => void;
+}
+
+const ENDS: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
+
+let followers: Follower[] = [];
+
+/** Tells how the request of this very action ends, once. The store holds its answer by then. */
+export const followOutcome = (action: AnyAction, loader: Loader, tell: Follower['tell']) => {
+  followers.push({ action, loader, tell });
+};
+
+/** Sends an action and waits for the end of its request, also when the screen closes meanwhile. */
+export const sendAndWait = (dispatch: Dispatch, action: AnyAction, loader: Loader): Promise<Outcome> =>
+  new Promise((resolve) => {
+    followOutcome(action, loader, resolve);
+    dispatch(action);
+  });
+
+function settle(isSettled: (follower: Follower) => boolean, outcome: Outcome) {
+  const settled = followers.filter(isSettled);
+  followers = followers.filter((follower) => !settled.includes(follower));
+  for (const { tell } of settled) tell(outcome);
+}
+
+const isWaiting = ({ action }: Follower) =>
+  ErrorHandler.isWaiting(action) || Reauthorization.isWaiting(action);
+
+function tellEnd(told: AnyAction) {
+  const asker = askerOf(told);
+  for (const { loader, error } of [told.payload ?? []].flat() as LoaderEntry[]) {
+    const isMine = (follower: Follower) =>
+      follower.loader.key === loader?.key && (!asker || isSameRequest(follower.action, asker));
+    if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error });
+    // A success that nobody asked for ends a loader whose request was dropped.
+    else settle(isMine, { end: asker ? 'done' : 'dropped' });
+  }
+}
+
+/** There was nothing to ask the server for, as without a chosen exchange. */
+export const tellUnsent = (action: AnyAction) =>
+  settle((follower) => follower.action === action, { end: 'failed', error: undefined });
+
+/** Watches every outcome on its way through the store. */
+export const outcomes: Middleware = () => (next) => (action) => {
+  const result = next(action);
+  const told = action as AnyAction;
+  if (followers.length === 0) return result;
+  if (told.type === AuthActions.LogoffStart) {
+    settle(isWaiting, { end: 'dropped', isLost: true });
+    settle(() => true, { end: 'dropped' });
+  } else if (ENDS.includes(told.type)) tellEnd(told);
+  return result;
+};
