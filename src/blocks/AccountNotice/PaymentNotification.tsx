@@ -24,7 +24,11 @@ const { insufficientFunds, criticalBalance, promisePaymentMessage } = texts.inAp
 const { cloudStorage, upSaleMessageCriticalBanner, upSaleMessageInsufficientBanner } =
   texts.cloudStorageUpSale;
 
-const CLOUD_EVENTS: Partial<Record<IPaymentNotificationType, TEvent>> = {
+/** Of the notices that more room in the cloud helps against; the others lead to a payment. */
+const CLOUD_EVENTS: Record<IPaymentNotificationType, TEvent | undefined> = {
+  insufficientFunds: undefined,
+  criticalBalance: undefined,
+  promisePaymentMessage: undefined,
   cloudStorageCriticalSpace: TEvent.Upsale_Cloud_Alert,
   cloudStorageInsufficientSpace: TEvent.Upsale_Cloud_Alert_Error,
 };

@@ -7,7 +7,8 @@ import { VeltoText } from '@/components/VeltoText';
 import { isRobotRole, type Member } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
 import { getProductRoles } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -39,10 +40,10 @@ interface EmployeeDeleteBlockProps {
 export function EmployeeDeleteBlock({ member, onDelete }: EmployeeDeleteBlockProps) {
   const role = useSelector(getProductRoles).find(({ id }) => id === member.role_id);
   const canDelete = usePermission(PERMISSION.CREATE_MEMBERS, undefined, false);
-  const roles = UpSaleService.getService(IServices.ROLES_EXTEND);
+  const roles = usePaidOption(IServices.ROLES_EXTEND);
   return (
     <>
-      {role?.is_paid && !UpSaleService.isSubscribed(roles) && (
+      {role?.is_paid && !isSubscribed(roles) && (
         <InfoBlock>
           <VeltoText style={[infoStyles.infoText, infoStyles.infoRowBottomMargin]}>
             {texts.group.upsale.saveUpSaleText}

@@ -14,7 +14,8 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { useAccountReading } from '@/store/hooks/useAccountReading';
-import { needsPlanForMore, UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
 import {
   findRole,
   getAniNumbers,
@@ -23,8 +24,10 @@ import {
   getNotEmptyGroups,
   getProductId,
   getProductRoles,
+  needsPlanForMore,
   selectRequestState,
 } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
@@ -66,6 +69,9 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
   const infoState = useSelector(selectRequestState(productInfoLoader.key));
   const groupsState = useSelector(selectRequestState(ILoaderName.GroupList));
   const employeeCount = useSelector(getEmployeesCount) ?? 0;
+  const hasGroups = isSubscribed(usePaidOption(IServices.ALLOW_GROUPS));
+  const { quantity_free } = usePaidOption(IServices.PROFILE);
+  const needsPlan = useSelector((state: RootState) => needsPlanForMore(state, employeeCount));
   const storedGroups = useSelector(getNotEmptyGroups);
   const roles = useSelector(getProductRoles);
   const hasLines = useSelector(getAniNumbers).length > 0;
@@ -127,7 +133,6 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
       return;
     }
     if (member) return saving.update(fields);
-    const { quantity_free } = UpSaleService.getService(IServices.PROFILE);
     const isPaid = typeof quantity_free === 'number' && employeeCount >= quantity_free;
     if (hasGroups && isPaid) setIsExtraAlertShown(true);
     else saving.create(fields);
@@ -182,11 +187,10 @@ export function EmployeeForm({ navigation, params = {}, isInner = false }: Emplo
       phone: getPhoneNumberFormatted(phoneNumbers[0]?.number),
     });
 
-  const hasGroups = UpSaleService.isSubscribed(UpSaleService.getService(IServices.ALLOW_GROUPS));
   const title = member ? form.edit : form.create;
 
   const neededState = productId ? infoState : account.state;
-  if (!productInfo || (!member && !saving.isSaving && needsPlanForMore(employeeCount))) {
+  if (!productInfo || (!member && !saving.isSaving && needsPlan)) {
     return (
       <Page isInner={isInner} header={isInner ? null : undefined} title={title} backButtonAction={leave}>
         <Loadable

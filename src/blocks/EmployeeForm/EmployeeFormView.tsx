@@ -5,7 +5,8 @@ import { ContactIcon } from '@/components/icons';
 import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRobotRole, type Member } from '@/server/operations/models';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { getPhoneNumberFormatted } from '@/texts/format';
@@ -47,7 +48,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
   const { title, isInner, member, fields, errors, hasGroups, isBusy, onChange, extraEmployee } = props;
   const { name, insideNumber, phone, device, role, groups, email, position, department } = fields;
   const isRobot = isRobotRole(role?.id);
-  const paidRoles = UpSaleService.getService(IServices.ROLES_EXTEND);
+  const paidRoles = usePaidOption(IServices.ROLES_EXTEND);
 
   return (
     <Page
@@ -117,7 +118,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           />
         )}
       </SettingsGroup>
-      {role?.is_paid && !UpSaleService.isSubscribed(paidRoles) && (
+      {role?.is_paid && !isSubscribed(paidRoles) && (
         <InfoBlock>
           <VeltoText style={infoStyles.infoText}>
             {`${upSale.isPaid}:`}

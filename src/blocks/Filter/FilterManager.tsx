@@ -39,13 +39,14 @@ import { TagsFilter } from './TagsFilter';
 import { UserFilter } from './UserFilter';
 import { type FilterHost, isRecordHost, useListFilter } from './useListFilter';
 
-const { History, CallRecordList, VoiceMailList } = IHistoryScreensNames;
+const { History, WATSHistory, CallRecordList, VoiceMailList } = IHistoryScreensNames;
 const { main, employees, calls, tags, duration, manualDuration } = IFilterScreen;
 const { global, history, callRecord } = texts;
 
 /** Each list has a sheet of its own: another one may lie below it in the same stack. */
-const SHEETS: Partial<Record<FilterHost, EAlert>> = {
+const SHEETS: Record<FilterHost, EAlert | undefined> = {
   [History]: EAlert.filterManagerHistory,
+  [WATSHistory]: undefined,
   [CallRecordList]: EAlert.filterManagerWatsHistory,
   [VoiceMailList]: EAlert.filterManagerVoiceMail,
 };

@@ -20,16 +20,19 @@ function getEmployeesList(ids: readonly string[], members: readonly Member[] = [
   return names.join(', ') || history.allEmployees;
 }
 
-const CALL_TEXTS: Partial<Record<TCallStatus, string>> = {
+const CALL_TEXTS: Record<TCallStatus, string> = {
   [TCallStatus.INTERNAL]: calls.internal,
   [TCallStatus.INCOMING_SUCCESSFUL]: calls.incoming,
   [TCallStatus.OUTGOING_FAILED]: calls.outgoingFailed,
   [TCallStatus.OUTGOING_SUCCESSFUL]: calls.outgoing,
+  [TCallStatus.INCOMING_FAILED_RECALL_SUCCESS]: calls.missedSection,
+  [TCallStatus.INCOMING_FAILED_RECALL_FAILED]: calls.missedSection,
+  [TCallStatus.INCOMING_FAILED_NO_RECALL]: calls.missedSection,
 };
 
 function getCallsList(statuses: readonly TCallStatus[]) {
   if (!statuses.length || statuses.length === defaultChosenStatuses.length) return history.allCalls;
-  const kinds = statuses.map((status) => CALL_TEXTS[status] ?? calls.missedSection);
+  const kinds = statuses.map((status) => CALL_TEXTS[status]);
   return [...new Set(kinds)].join(', ');
 }
 

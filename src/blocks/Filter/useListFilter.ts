@@ -4,7 +4,7 @@ import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '@/store/act
 import type { ListFilterChange } from '@/store/history/filter';
 import { historyLimits } from '@/store/history/limits';
 import { getHistoryFilterSelector, getProductId } from '@/store/selectorIndex';
-import { IHistoryScreensNames } from '@/texts/enumIndex';
+import type { IHistoryScreensNames } from '@/texts/enumIndex';
 
 export type FilterHost =
   | IHistoryScreensNames.History
@@ -12,9 +12,16 @@ export type FilterHost =
   | IHistoryScreensNames.CallRecordList
   | IHistoryScreensNames.VoiceMailList;
 
+/** What empties a list before it loads anew; lists of calls do so by themselves. */
+const CLEARINGS = {
+  History: undefined,
+  WATSHistory: undefined,
+  CallRecordList: callRecordListAC.clearCallRecordList,
+  VoiceMailList: voiceMailAC.clearVoiceMailList,
+} satisfies Record<FilterHost, unknown>;
+
 /** Lists of records and messages, whose filters the store keeps apart from those of the calls. */
-export const isRecordHost = (screen: FilterHost) =>
-  screen === IHistoryScreensNames.CallRecordList || screen === IHistoryScreensNames.VoiceMailList;
+export const isRecordHost = (screen: FilterHost) => Boolean(CLEARINGS[screen]);
 
 /** What a list shows, and a way to change a part of it, which loads the list anew. */
 export function useListFilter(screen: FilterHost) {
@@ -24,15 +31,12 @@ export function useListFilter(screen: FilterHost) {
 
   const changeFilter = useHandler((change: Partial<ListFilterChange>) => {
     const next = { ...filter, ...change, screen, offset: 0, isWidget: false };
-    if (!isRecordHost(screen)) {
+    const clear = CLEARINGS[screen];
+    if (!clear) {
       dispatch(historyAC.setFilter({ ...next, limit: historyLimits.pageSize }));
       return;
     }
-    dispatch(
-      screen === IHistoryScreensNames.CallRecordList
-        ? callRecordListAC.clearCallRecordList()
-        : voiceMailAC.clearVoiceMailList(),
-    );
+    dispatch(clear());
     dispatch(filtersAC.setFilters({ ...next, productId }));
   });
 

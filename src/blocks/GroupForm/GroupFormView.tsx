@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { CardField, CardLink, IButtonType, type InputRef, SettingsGroup, VeltoButton } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { EGeneralColors, textStyles } from '@/components/theme';
@@ -9,7 +10,8 @@ import type { Group } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { getCurrentProductInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { clearMarks } from '@/texts/format';
@@ -41,7 +43,9 @@ export function GroupFormView(props: GroupFormViewProps) {
   const isEditMode = Boolean(group);
   const members = group?.members ?? [];
   const inactiveCount = members.filter(({ active }) => active === false).length;
-  const namedServices = getNamedServices(form);
+  const namedServices = getNamedServices(form, useSelector(getCurrentProductInfo));
+  const sameEmployee = usePaidOption(IServices.ALG_PERSON_OPERATOR);
+  const callback = usePaidOption(IServices.GROUP_AUTO_CALLBACK);
 
   const onChangeForward = (forward: boolean) => {
     if (forward) AnalyticsService.reportEvent(TEvent.Groups_Callforward_On);
@@ -145,9 +149,7 @@ export function GroupFormView(props: GroupFormViewProps) {
             switcher={{ value: form.forward, onValueChange: onChangeForward }}
             style={styles.switch}
           />
-          {form.forward && isOffered(IServices.ALG_PERSON_OPERATOR) && (
-            <PaidNote service={UpSaleService.getService(IServices.ALG_PERSON_OPERATOR)} />
-          )}
+          {form.forward && isOffered(sameEmployee) && <PaidNote service={sameEmployee} />}
         </View>
         <SwitchRow
           text={groupTexts.recall}
@@ -163,9 +165,7 @@ export function GroupFormView(props: GroupFormViewProps) {
               isWrong={!form.selectedRecallNumber}
               onPress={chooseRecallNumber}
             />
-            {isOffered(IServices.GROUP_AUTO_CALLBACK) && (
-              <PaidNote service={UpSaleService.getService(IServices.GROUP_AUTO_CALLBACK)} />
-            )}
+            {isOffered(callback) && <PaidNote service={callback} />}
           </View>
         )}
       </SettingsGroup>

@@ -1,5 +1,5 @@
 import type { Group, ProductInfo } from '@/server/operations/models';
-import { baseLimit, extendedLimit, UpSaleService } from '@/store/product/UpSaleService';
+import { baseLimit, extendedLimit, findOption, isSubscribed } from '@/store/product/options';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import { IServices } from '@/texts/enums/services';
 
@@ -9,9 +9,9 @@ import { IServices } from '@/texts/enums/services';
  */
 export function getNeededPlan(info: ProductInfo | null | undefined, groups: readonly Pick<Group, 'id'>[]) {
   if (!info) return undefined;
-  const service = UpSaleService.getService(IServices.ALLOW_GROUPS);
+  const service = findOption(info, IServices.ALLOW_GROUPS);
   const count = groups.filter(({ id }) => id !== EEmptyGroup.emptyGroup).length;
-  if (!UpSaleService.isSubscribed(service)) return 'baseATS';
+  if (!isSubscribed(service)) return 'baseATS';
   if (service.limit_quantity === baseLimit && count >= baseLimit) return 'expandATS';
   if (service.limit_quantity === extendedLimit && count >= extendedLimit) return 'maxATS';
   return undefined;

@@ -1,10 +1,12 @@
-import type { PaidServiceEntry, ProductService } from '@/server/operations/models';
+import type { PaidServiceEntry, ProductInfo } from '@/server/operations/models';
 import { getHiddenServicesList } from '@/store/product/groupServices';
 import {
+  findOption,
   isMoreExtendedAllowGroup,
   isMoreThenExtendedAllowGroup,
-  UpSaleService,
-} from '@/store/product/UpSaleService';
+  isSubscribed,
+  type Option,
+} from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { algorithmServices } from '@/texts/enums/dialOptions';
@@ -13,36 +15,36 @@ import { type GroupFormState, toSettings } from './formState';
 
 const { forward, recall, waitingForOperatorResponse } = texts.group;
 
-const hasFee = ({ service_fee, service_fee_by_day }: Partial<ProductService>) =>
+type Info = ProductInfo | null | undefined;
+
+const hasFee = ({ service_fee, service_fee_by_day }: Option) =>
   Number(service_fee) > 0 || Number(service_fee_by_day) > 0;
 
 /** Whether the product could still connect the option, for money. */
-export const isOffered = (code: IServices) => {
-  const service = UpSaleService.getService(code);
-  return Boolean(service.code) && !UpSaleService.isSubscribed(service);
-};
+export const isOffered = (option: Option) => Boolean(option.code) && !isSubscribed(option);
 
 /** The options that the user switched on and that a save connects. */
-export function paidServicesList(form: GroupFormState): PaidServiceEntry[] {
-  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
+export function paidServicesList(form: GroupFormState, info: Info): PaidServiceEntry[] {
+  const find = (code: IServices) => findOption(info, code);
+  const groups = find(IServices.ALLOW_GROUPS);
   const isIncluded = isMoreExtendedAllowGroup(groups);
-  const canAnnounce =
-    !groups.code || (UpSaleService.isSubscribed(groups) && isMoreThenExtendedAllowGroup(groups));
-  const announces = (isOn: boolean, code: IServices) =>
-    isOn && canAnnounce && !UpSaleService.isSubscribed(UpSaleService.getService(code));
+  const canAnnounce = !groups.code || (isSubscribed(groups) && isMoreThenExtendedAllowGroup(groups));
+  const announces = (isOn: boolean, code: IServices) => isOn && canAnnounce && !isSubscribed(find(code));
 
   const entries: PaidServiceEntry[] = [];
   const add = (code: IServices, title: string, isNamedAlways = false) => {
-    const service = UpSaleService.getService(code);
+    const service = find(code);
     // What costs money is never connected unseen.
     entries.push({ code, title, isHidden: isIncluded && !isNamedAlways && !hasFee(service), service });
   };
 
-  if (form.forward && isOffered(IServices.ALG_PERSON_OPERATOR)) add(IServices.ALG_PERSON_OPERATOR, forward);
-  if (form.recall && isOffered(IServices.GROUP_AUTO_CALLBACK)) add(IServices.GROUP_AUTO_CALLBACK, recall);
+  if (form.forward && isOffered(find(IServices.ALG_PERSON_OPERATOR)))
+    add(IServices.ALG_PERSON_OPERATOR, forward);
+  if (form.recall && isOffered(find(IServices.GROUP_AUTO_CALLBACK)))
+    add(IServices.GROUP_AUTO_CALLBACK, recall);
   const { algorithm } = form;
   const algorithmService = algorithm && algorithmServices[algorithm.code];
-  if (algorithmService && isOffered(algorithmService)) {
+  if (algorithmService && isOffered(find(algorithmService))) {
     const { answ_calls, talk_time } = EDialAlgorithms;
     add(algorithmService, algorithm.title, [answ_calls, talk_time].includes(algorithm.code));
   }
@@ -56,17 +58,17 @@ export function paidServicesList(form: GroupFormState): PaidServiceEntry[] {
 }
 
 /** What the user must know before he saves: also the options that come with his other choices, if they cost. */
-export function getNamedServices(form: GroupFormState): PaidServiceEntry[] {
+export function getNamedServices(form: GroupFormState, info: Info): PaidServiceEntry[] {
   const { receiveCall, algorithm } = form;
   const isOfAlgorithm = (code: IServices) =>
     code === IServices.ALG_SERIAL_PRIOR || code === IServices.ALG_RANDOM;
-  const implied = getHiddenServicesList(toSettings(form)).map((code) => ({
+  const implied = getHiddenServicesList(toSettings(form), info).map((code) => ({
     code,
     title: (isOfAlgorithm(code) ? algorithm : receiveCall)?.title ?? '',
-    service: UpSaleService.getService(code),
+    service: findOption(info, code),
   }));
   return [
     ...implied.flatMap((entry) => (hasFee(entry.service) ? { ...entry, isHidden: false } : [])),
-    ...paidServicesList(form).filter(({ isHidden }) => !isHidden),
+    ...paidServicesList(form, info).filter(({ isHidden }) => !isHidden),
   ];
 }

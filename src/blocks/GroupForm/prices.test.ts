@@ -1,8 +1,5 @@
-import type { Store } from 'redux';
 import { expect, it } from 'vitest';
 import type { ProductInfo, ProductService } from '@/server/operations/models';
-import { UpSaleService } from '@/store/product/UpSaleService';
-import type { RootState } from '@/store/state';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { algorithmArray } from '@/texts/enums/dialOptions';
 import { toFormState } from './formState';
@@ -18,10 +15,7 @@ function sell(limit: number | null | undefined, fees: Record<string, number> = {
     ...(limit === undefined ? [] : [allowed]),
     ...Object.entries(fees).map(([code, service_fee]) => ({ code, status: null, service_fee })),
   ];
-  const info = { id: '1', services } as ProductInfo;
-  const state = { product: { product: { id: '1' } }, graphAPI: { data: { productInfo: { '1': info } } } };
-  UpSaleService.setStore({ getState: () => state as unknown as RootState } as Store<RootState>);
-  return info;
+  return { id: '1', services } as ProductInfo;
 }
 
 it.each([
@@ -53,17 +47,17 @@ it('names every option that a save connects for money, and agrees to the free on
     ALG_M_MAIN: 0,
     DYNAMIC_IVR: 0,
   };
-  const read = () => ({
-    agreed: paidServicesList(form).map(({ code }) => code),
-    named: getNamedServices(form).map(({ code }) => code),
+  const read = (info: ProductInfo) => ({
+    agreed: paidServicesList(form, info).map(({ code }) => code),
+    named: getNamedServices(form, info).map(({ code }) => code),
   });
   const agreed = ['ALG_PERSON_OPERATOR', 'GROUP_AUTO_CALLBACK', 'DYNAMIC_IVR'];
 
-  sell(50, fees);
-  expect(read()).toEqual({ agreed, named: ['ALG_RANDOM', 'GROUP_AUTO_CALLBACK'] });
-  sell(5, fees);
-  expect(read()).toEqual({ agreed, named: ['ALG_RANDOM', ...agreed] });
+  expect(read(sell(50, fees))).toEqual({ agreed, named: ['ALG_RANDOM', 'GROUP_AUTO_CALLBACK'] });
+  expect(read(sell(5, fees))).toEqual({ agreed, named: ['ALG_RANDOM', ...agreed] });
   // A small plan has no announcements, and what the exchange lacks can't be connected.
-  sell(1, { GROUP_AUTO_CALLBACK: 310 });
-  expect(read()).toEqual({ agreed: ['GROUP_AUTO_CALLBACK'], named: ['GROUP_AUTO_CALLBACK'] });
+  expect(read(sell(1, { GROUP_AUTO_CALLBACK: 310 }))).toEqual({
+    agreed: ['GROUP_AUTO_CALLBACK'],
+    named: ['GROUP_AUTO_CALLBACK'],
+  });
 });

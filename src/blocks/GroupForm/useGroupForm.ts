@@ -9,7 +9,7 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import { getAniNumbers, getGroupsList, getProductId } from '@/store/selectorIndex';
+import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { askToDelete } from './askToDelete';
@@ -126,7 +126,11 @@ export function useGroupForm(options: GroupFormOptions) {
     if (isScreenInProgress || isLeft.current) return;
     if (isEditMode) AnalyticsService.reportEvent(TEvent.Groups_Save_NewButton);
     if (!isReady()) return;
-    const request = { productId, settings: toSettings(form), paidServices: paidServicesList(form) };
+    const request = {
+      productId,
+      settings: toSettings(form),
+      paidServices: paidServicesList(form, getCurrentProductInfo(getState())),
+    };
     if (!group) return saving.send(employeesAC.createGroup({ ...request, loader: createLoader }));
     AnalyticsService.reportEvent(TEvent.Groups_Save);
     saving.send(employeesAC.editGroup({ ...request, groupId: group.id, loader: updateLoader }));

@@ -53,6 +53,12 @@ const SCREENS = {
   [EPeriodType.voiceMail]: IHistoryScreensNames.VoiceMailList,
 } as const;
 
+const CLEARINGS = {
+  [EPeriodType.history]: undefined,
+  [EPeriodType.callRecordsList]: callRecordListAC.clearCallRecordList,
+  [EPeriodType.voiceMail]: voiceMailAC.clearVoiceMailList,
+} as const;
+
 const PRESS_DELAY = 500;
 
 const getIndex = (range?: DateRange) =>
@@ -81,13 +87,13 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
 
   const filterUpdate = (unit: dateUnit, chosen?: ChosenRange) => {
     const dateRange = { ...(chosen ?? getDateRangeByPeriod(unit)), unit };
-    if (isHistory) {
+    const clear = CLEARINGS[type];
+    if (!clear) {
       dispatch(historyAC.stopLoadHistoryFilter());
       dispatch(historyAC.setPeriodFilter({ dateRange }));
       return;
     }
-    const isRecords = type === EPeriodType.callRecordsList;
-    dispatch(isRecords ? callRecordListAC.clearCallRecordList() : voiceMailAC.clearVoiceMailList());
+    dispatch(clear());
     dispatch(
       filtersAC.setFilters({
         screen,

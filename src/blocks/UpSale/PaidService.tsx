@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loadable } from '@/components';
 import { productInfoLoader } from '@/server/loaders';
-import type { ProductService } from '@/server/operations/models';
 import { productAC } from '@/store/actionCreatorIndex';
+import { findOption, type Option } from '@/store/product/options';
 import { getCurrentProductInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { IServices } from '@/texts/enums/services';
 
@@ -12,7 +12,7 @@ const getInfoState = selectRequestState(productInfoLoader.key);
 interface PaidServiceProps {
   code?: IServices;
   /** The option is an empty record where the exchange lacks it. */
-  children: (service: Partial<ProductService>) => ReactNode;
+  children: (service: Option) => ReactNode;
 }
 
 /** Holds back what sells an option until the exchange's prices are there: an offer may open before them. */
@@ -26,7 +26,7 @@ export function PaidService({ code, children }: PaidServiceProps) {
       data={info}
       onRetry={() => dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }))}
     >
-      {({ services }) => children(services?.find((service) => service.code === code) ?? {})}
+      {(known) => children(code ? findOption(known, code) : {})}
     </Loadable>
   );
 }

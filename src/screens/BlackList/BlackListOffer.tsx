@@ -6,7 +6,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
@@ -22,7 +22,7 @@ interface BlackListOfferProps {
 const { title, upSale } = texts.dashboard.settings.blackList;
 
 export function BlackListOffer({ isKnown, state, isConnecting, onRetry, onConnect }: BlackListOfferProps) {
-  const service = UpSaleService.getService(IServices.BW_LIST);
+  const service = usePaidOption(IServices.BW_LIST);
 
   useEffect(() => {
     if (isKnown) AnalyticsService.reportEvent(TEvent.Blacklist_Upsale);

@@ -4,6 +4,7 @@ import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useBottomInset } from '@/platform/device/safeArea';
+import { findOption } from '@/store/product/options';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -20,7 +21,7 @@ interface InfoModalProps {
 /** What the service costs, and the way out of it. */
 export function InfoModal({ visible, onClose, disableTheService }: InfoModalProps) {
   const inset = useBottomInset();
-  const service = useKnownProductInfo()?.services?.find(({ code }) => code === IServices.BA_LITE);
+  const service = findOption(useKnownProductInfo(), IServices.BA_LITE);
   return (
     <VeltoModal
       visible={visible}
@@ -50,7 +51,7 @@ export function InfoModal({ visible, onClose, disableTheService }: InfoModalProp
           </TouchableOpacity>
         </View>
         <VeltoText style={styles.text}>{text1.trim()}</VeltoText>
-        <VeltoText style={styles.text}>{price(service?.service_fee ?? 0)}</VeltoText>
+        <VeltoText style={styles.text}>{price(service.service_fee ?? 0)}</VeltoText>
         <TouchableOpacity accessibilityRole="button" onPress={disableTheService} style={styles.button}>
           <VeltoText style={styles.buttonText}>{button}</VeltoText>
         </TouchableOpacity>

@@ -2,18 +2,18 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { changeWidgets, list, type MainScreenWidget } from '@/services/mainScreenWidgets';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { getAccount } from '@/store/selectorIndex';
 import { IServices } from '@/texts/enums/services';
 import { MainScreenSettingsView } from './MainScreenSettingsView';
 
 const ANALYTICS = 'BusinessAnalyticsWidget';
-const hasAnalytics = () => Boolean(UpSaleService.getService(IServices.BA_LITE).code);
 
 /** Which cards the home screen shows, and in which order. Each change is kept at once. */
 export function MainScreenSettings() {
   const account = useSelector(getAccount);
-  const isAnalyticsShown = useSelector(hasAnalytics) && !account?.isInsufficientFunds;
+  const hasAnalytics = Boolean(usePaidOption(IServices.BA_LITE).code);
+  const isAnalyticsShown = hasAnalytics && !account?.isInsufficientFunds;
   const [widgets, setWidgets] = useState<readonly MainScreenWidget[]>(list);
 
   const change = useHandler((next: readonly MainScreenWidget[]) => {

@@ -14,7 +14,6 @@ import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { clearSearchPhrase, setSearchPhrase } from '@/store/feature/employeesSlice';
-import { needsPlanForMore } from '@/store/product/UpSaleService';
 import {
   BY_NAME,
   getAccount,
@@ -25,7 +24,9 @@ import {
   getGroupsByList,
   getGroupsPage,
   getProductId,
+  needsPlanForMore,
 } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { NoRows } from './NoRows';
 import { EmployeeRow, GroupRow, PERSON_TEXT_START } from './Rows';
@@ -101,8 +102,9 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     setSegment(GROUPS);
   }, [isAskedForGroups, navigation, clearSearchInput]);
 
+  const needsPlan = useSelector((state: RootState) => needsPlanForMore(state, employees.items?.length ?? 0));
   const create = () => {
-    if (needsPlanForMore(employees.items?.length ?? 0)) return setNotice('baseATS');
+    if (needsPlan) return setNotice('baseATS');
     if (account?.isInsufficientFunds) return setNotice('blockInsufficientFundsMembers');
     if (isGroups) navigation.navigate('AddGroup');
     else navigation.navigate('AddEmployee', { isCreate: true, onSuccess: handleUpdateList });

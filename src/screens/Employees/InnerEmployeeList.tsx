@@ -12,12 +12,12 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
-import { needsPlanForMore } from '@/store/product/UpSaleService';
 import {
   type GroupMemberEntry,
   getGroups,
   getGroupsList,
   getProductId,
+  needsPlanForMore,
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -83,8 +83,9 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
       },
     });
 
+  const needsPlan = useSelector((state: RootState) => needsPlanForMore(state, members?.length ?? 0));
   const create = () => {
-    if (needsPlanForMore(members?.length ?? 0)) setIsNoticeShown(true);
+    if (needsPlan) setIsNoticeShown(true);
     else navigation.navigate('AddEmployee', { group, isCreate: true, onSuccess: load });
   };
   const act = (action: (member: GroupMemberEntry) => void) => () => {

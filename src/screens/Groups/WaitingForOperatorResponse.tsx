@@ -8,10 +8,11 @@ import { switchRow as SwitchRow } from '@/components/switchRow';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import type { ProductInfo } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { extendedLimit, hasOneGroupPlan, UpSaleService } from '@/store/product/UpSaleService';
-import { getMelody } from '@/store/selectorIndex';
+import { extendedLimit, findOption, isSubscribed } from '@/store/product/options';
+import { getCurrentProductInfo, getMelody, hasOneGroupPlan } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -41,11 +42,12 @@ const announcements = [
   },
 ] as const;
 
-const isPaid = (code: IServices) => {
-  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
-  const isSold =
-    !groups.code || (UpSaleService.isSubscribed(groups) && groups.limit_quantity === extendedLimit);
-  return isSold && !UpSaleService.isSubscribed(UpSaleService.getService(code));
+/** The option behind an announcement, where it isn't connected yet and the plan sells it. */
+const findOffer = (info: ProductInfo | null | undefined, code: IServices) => {
+  const groups = findOption(info, IServices.ALLOW_GROUPS);
+  const isSold = !groups.code || (isSubscribed(groups) && groups.limit_quantity === extendedLimit);
+  const option = findOption(info, code);
+  return isSold && !isSubscribed(option) ? option : undefined;
 };
 
 /** What callers hear until a member of the group answers. The group's form follows each change. */
@@ -58,6 +60,8 @@ export function WaitingForOperatorResponse(props: ScreenProps<'WaitingForOperato
     operatorAnswerLeftEnable: params.operatorAnswerLeftEnable ?? false,
     yourQueueNumberEnable: params.yourQueueNumberEnable ?? false,
   });
+  const info = useSelector(getCurrentProductInfo);
+  const isOneGroupPlan = useSelector(hasOneGroupPlan);
   const [alertText, setAlertText] = useState<string>();
   const melody = waiting.melody ?? stored;
 
@@ -86,23 +90,26 @@ export function WaitingForOperatorResponse(props: ScreenProps<'WaitingForOperato
           text={melody?.name ?? texts.global.default}
           onPress={chooseMelody}
         />
-        {announcements.map(({ key, text, hint, upSale, service }) => (
-          <View key={key}>
-            <SwitchRow
-              text={text}
-              rowDescription={hint}
-              switcher={{
-                value: waiting[key],
-                onValueChange: () => {
-                  if (hasOneGroupPlan()) setAlertText(receiveCall.upSaleDescription(upSale));
-                  else change({ [key]: !waiting[key] });
-                },
-              }}
-              style={styles.switch}
-            />
-            {waiting[key] && isPaid(service) && <PaidNote service={UpSaleService.getService(service)} />}
-          </View>
-        ))}
+        {announcements.map(({ key, text, hint, upSale, service }) => {
+          const offer = findOffer(info, service);
+          return (
+            <View key={key}>
+              <SwitchRow
+                text={text}
+                rowDescription={hint}
+                switcher={{
+                  value: waiting[key],
+                  onValueChange: () => {
+                    if (isOneGroupPlan) setAlertText(receiveCall.upSaleDescription(upSale));
+                    else change({ [key]: !waiting[key] });
+                  },
+                }}
+                style={styles.switch}
+              />
+              {waiting[key] && offer && <PaidNote service={offer} />}
+            </View>
+          );
+        })}
       </SettingsGroup>
       <ExtendedPlanAlert description={alertText} onClose={() => setAlertText(undefined)} />
     </Page>

@@ -6,7 +6,8 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { LocalStore } from '@/services/LocalStore';
 import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService';
 import { alertAC } from '@/store/actionCreatorIndex';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
 import { getCurrentProductInfo, selectIsOpen } from '@/store/selectorIndex';
 import { IServices } from '@/texts/enums/services';
 
@@ -18,13 +19,14 @@ const isAfterShown = selectIsOpen(after);
 export function useGroupsOnboarding(navigation: Pick<ScreenNavigation, 'addListener' | 'isFocused'>) {
   const dispatch = useDispatch();
   const hasInfo = Boolean(useSelector(getCurrentProductInfo)?.id);
+  const groups = usePaidOption(IServices.ALLOW_GROUPS);
   const show = (id: EAlert) => dispatch(alertAC.addAlert({ id, silent: true }));
 
   const checkBefore = useHandler(async () => {
     if (!hasInfo || !navigation.isFocused()) return;
     if (!(await NeedShowOnBoardingService.getInstance().needShowOnStuffScreen())) return;
     await LocalStore.storeData('ONBOARDING_CREATE_GROUP_BEFORE_SHOWN', 'true');
-    if (UpSaleService.isSubscribed(UpSaleService.getService(IServices.ALLOW_GROUPS))) show(before);
+    if (isSubscribed(groups)) show(before);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: with the product's information the question can be answered
   useEffect(() => {

@@ -21,7 +21,8 @@ import { LocalStore } from '@/services/LocalStore';
 import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService';
 import { accountAC, appAC, productAC, tariffPlanAC } from '@/store/actionCreatorIndex';
 import { readRole } from '@/store/auth/role';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
 import { getAccount, getCurrentTariffPlan, getProduct, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -32,7 +33,6 @@ import { InitialConfigurationView } from './InitialConfigurationView';
 const getAccountState = selectRequestState(accountLoader.key);
 const getInfoState = selectRequestState(productInfoLoader.key);
 const getPlanState = selectRequestState(tariffPlanLoader.key);
-const hasGroupService = () => UpSaleService.isSubscribed(UpSaleService.getService(IServices.ALLOW_GROUPS));
 
 const onBoarding = NeedShowOnBoardingService.getInstance();
 
@@ -46,7 +46,7 @@ export function InitialConfiguration({ route }: ScreenProps<'InitialConfiguratio
   const accountState = useSelector(getAccountState);
   const infoState = useSelector(getInfoState);
   const planState = useSelector(getPlanState);
-  const isSubscribed = useSelector(hasGroupService);
+  const groups = usePaidOption(IServices.ALLOW_GROUPS);
   const [role, setRole] = useState<TEventRoleType>();
 
   useEffect(hideSplash);
@@ -85,7 +85,7 @@ export function InitialConfiguration({ route }: ScreenProps<'InitialConfiguratio
 
   const hasGroups =
     infoState === RequestState.success &&
-    isSubscribed &&
+    isSubscribed(groups) &&
     plan?.plan_id !== texts.initialConfiguration.virtualNumberTariffPlanId;
   const { primary, skip, ...data } = getScreenData(step, hasGroups);
 

@@ -11,7 +11,8 @@ import { BannerHelper } from '@/store/account/BannerHelper';
 import { offerTaken } from '@/store/account/offerTaken';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
-import { isMoreThenExtendedAllowGroup, UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isMoreThenExtendedAllowGroup } from '@/store/product/options';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
@@ -33,6 +34,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
   const code = BannerHelper.getServiceName(algorithmType);
   const productId = useSelector(getProductId);
   const isLoading = useSelector(groupsLoading) === RequestState.in_progress;
+  const groups = usePaidOption(IServices.ALLOW_GROUPS);
   const [isPlanOffered, setIsPlanOffered] = useState(false);
   const { group, chooseGroup } = useGroupChoice({
     navigation,
@@ -72,7 +74,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
   const subscribe = () => {
     if (!productId || !group || !code) return;
     report(TEvent.Upsale_Algoritm_Submit);
-    if (!isMoreThenExtendedAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS))) {
+    if (!isMoreThenExtendedAllowGroup(groups)) {
       setIsPlanOffered(true);
       return;
     }

@@ -8,7 +8,7 @@ import { TImage } from '@/components/images';
 import { EContactColors, EFontWeight, EGeneralColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { getProductInfo } from '@/store/selectorIndex';
+import { getCurrentProductInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { algorithmItemDefault } from '@/texts/enums/dialOptions';
@@ -42,8 +42,7 @@ const toOption = (row: AlgorithmRow) => ({
 
 /** Chooses in which order the members of a group are called. */
 export function Algorithm({ navigation, route: { params } }: ScreenProps<'Algorithm'>) {
-  // The rows follow what the exchange has connected.
-  useSelector(getProductInfo);
+  const info = useSelector(getCurrentProductInfo);
   const [selectedCode, setSelectedCode] = useState(params.algorithm?.code ?? algorithmItemDefault.code);
   const [alertText, setAlertText] = useState<string>();
   const handBack = useHandBack(navigation);
@@ -57,7 +56,7 @@ export function Algorithm({ navigation, route: { params } }: ScreenProps<'Algori
   return (
     <Page title={algorithmTexts.title}>
       <OptionCard
-        options={getAlgorithmRows().map(toOption)}
+        options={getAlgorithmRows(info).map(toOption)}
         selectedCode={selectedCode}
         renderMark={(isSelected) => isSelected && <OkIcon fill={EGeneralColors.primary} />}
         onChoose={choose}

@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 import { ExtendedPlanAlert } from '@/blocks/UpSale';
 import { ChoiceList, Page } from '@/components';
-import { hasExtendedPlan } from '@/store/product/UpSaleService';
+import { hasExtendedPlan } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 
 const { mobileChange, upSale, newEmployee } = texts.employees;
@@ -21,7 +22,7 @@ export function MobileChange<Device extends { type: string; title: string }>({
   ringsSeveral,
   onChoose,
 }: MobileChangeProps<Device>) {
-  const [isExtended] = useState(hasExtendedPlan);
+  const isExtended = useSelector(hasExtendedPlan);
   const [alertText, setAlertText] = useState<string>();
   const needsPlan = (device: Device) => !isExtended && ringsSeveral(device);
 

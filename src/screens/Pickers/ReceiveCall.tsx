@@ -6,8 +6,7 @@ import { OkIcon } from '@/components/icons';
 import { EGeneralColors } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { Device } from '@/services/Device';
-import { hasOneGroupPlan } from '@/store/product/UpSaleService';
-import { getProductInfo } from '@/store/selectorIndex';
+import { hasOneGroupPlan } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import { receiveCallArray, receiveCallItemDefault } from '@/texts/enums/dialOptions';
@@ -17,8 +16,8 @@ import { useHandBack } from './useHandBack';
 const { title, upSaleText, upSaleDescription } = texts.group.receiveCall;
 
 /** With the one-group plan only the main numbers ring. */
-const getOptions = () =>
-  hasOneGroupPlan()
+const getOptions = (isOneGroupPlan: boolean) =>
+  isOneGroupPlan
     ? receiveCallArray
         .filter(({ code }) => code !== IReceiveCallCodes.member_card_option)
         .map((option) => (option === receiveCallItemDefault ? option : { ...option, note: upSaleText }))
@@ -33,8 +32,7 @@ const renderMark = (isSelected: boolean) =>
 
 /** Chooses which numbers of a member ring when a call reaches him through the group. */
 export function ReceiveCall({ navigation, route: { params } }: ScreenProps<'ReceiveCall'>) {
-  // The choices follow what the exchange has connected.
-  useSelector(getProductInfo);
+  const isOneGroupPlan = useSelector(hasOneGroupPlan);
   const [selectedCode, setSelectedCode] = useState(params.receiveCall?.code ?? receiveCallItemDefault.code);
   const [alertText, setAlertText] = useState<string>();
   const handBack = useHandBack(navigation);
@@ -42,7 +40,7 @@ export function ReceiveCall({ navigation, route: { params } }: ScreenProps<'Rece
   return (
     <Page title={title}>
       <OptionCard
-        options={getOptions()}
+        options={getOptions(isOneGroupPlan)}
         selectedCode={selectedCode}
         rowHeight={60}
         renderMark={renderMark}

@@ -7,8 +7,9 @@ import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { isRobotRole, type Role } from '@/server/operations/models';
 import { productAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
-import { UpSaleService } from '@/store/product/UpSaleService';
-import { getCurrentProductInfo, getProductId, getRoleGroups } from '@/store/selectorIndex';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed } from '@/store/product/options';
+import { getProductId, getRoleGroups } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { IServices } from '@/texts/enums/services';
@@ -16,8 +17,6 @@ import { AddRobotContent } from './AddRobotContent';
 import { useHandBack } from './useHandBack';
 
 const { needBaseATC } = texts.group.upsale;
-
-const hasService = (code: IServices) => UpSaleService.isSubscribed(UpSaleService.getService(code));
 
 const explainRobot = () =>
   VeltoAlertManager.addAlert({
@@ -32,7 +31,8 @@ const explainRobot = () =>
 /** Chooses what an employee may see and do. */
 export function RoleChange({ navigation, route: { params } }: ScreenProps<'RoleChange'>) {
   const productId = useSelector(getProductId) ?? '';
-  const productInfo = useSelector(getCurrentProductInfo);
+  const hasGroups = isSubscribed(usePaidOption(IServices.ALLOW_GROUPS));
+  const paidRoles = usePaidOption(IServices.ROLES_EXTEND);
   const groups = useSelector(getRoleGroups);
   const handBack = useHandBack(navigation);
   const [unavailable, setUnavailable] = useState<Role>();
@@ -42,14 +42,12 @@ export function RoleChange({ navigation, route: { params } }: ScreenProps<'RoleC
     loadOnStart: true,
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the services belong to the product's information
   const { needsPlan, sections } = useMemo(() => {
-    const hasGroups = hasService(IServices.ALLOW_GROUPS);
     const getNote = ({ is_paid }: Role) => {
       if (!is_paid) return undefined;
       if (!hasGroups) return texts.dashboard.settings.callRecordSettings.upSaleTypes.upSaleNeedBasic;
-      if (hasService(IServices.ROLES_EXTEND)) return undefined;
-      return <PaidByPeriod isAlone service={UpSaleService.getService(IServices.ROLES_EXTEND)} />;
+      if (isSubscribed(paidRoles)) return undefined;
+      return <PaidByPeriod isAlone service={paidRoles} />;
     };
     return {
       needsPlan: ({ is_paid }: Role) => Boolean(is_paid) && !hasGroups,
@@ -58,7 +56,7 @@ export function RoleChange({ navigation, route: { params } }: ScreenProps<'RoleC
         data: list.map((role) => ({ id: Number(role.id), text: role.name, note: getNote(role) })),
       })),
     };
-  }, [groups, productInfo]);
+  }, [groups, hasGroups, paidRoles]);
 
   const choose = (chosenId: unknown) => {
     const role = groups.flatMap(({ list }) => list).find(({ id }) => Number(id) === chosenId);

@@ -1,7 +1,5 @@
-import type { Store } from 'redux';
 import { expect, it } from 'vitest';
-import { UpSaleService } from '@/store/product/UpSaleService';
-import type { RootState } from '@/store/state';
+import type { ProductInfo } from '@/server/operations/models';
 import { getAlgorithmRows } from './algorithmRows';
 
 const options = ['ALG_PARALLEL', 'ALG_PARALLEL_PRIOR', 'ALG_MOST_IDLE', 'ALG_ANSW_CALLS'];
@@ -12,11 +10,7 @@ function sell(limit?: number, status: number | null = 900) {
     ...(limit === undefined ? [] : [{ code: 'ALLOW_GROUPS', status, limit_quantity: limit }]),
     ...options.map((code) => ({ code, status: null })),
   ];
-  const state = {
-    product: { product: { id: '1' } },
-    graphAPI: { data: { productInfo: { 1: { services } } } },
-  };
-  UpSaleService.setStore({ getState: () => state as unknown as RootState } as Store<RootState>);
+  return { id: '1', services } as ProductInfo;
 }
 
 // Of each algorithm from the third on: free, for money, only with a larger plan.
@@ -28,8 +22,7 @@ it.each([
   ['groups not connected', 5, null, 'paid free free free free'],
   ['no such option', undefined, 900, 'paid paid paid paid'],
 ])('offers the algorithms by plan: %s', (_case, limit, status, offers) => {
-  sell(limit, status);
-  const rows = getAlgorithmRows().map(({ needAlert, paidService }) =>
+  const rows = getAlgorithmRows(sell(limit, status)).map(({ needAlert, paidService }) =>
     needAlert ? 'plan' : paidService ? 'paid' : 'free',
   );
   expect(rows.join(' ')).toBe(`free free ${offers}`);

@@ -1,5 +1,5 @@
-import type { ProductService } from '@/server/operations/models';
-import { baseLimit, extendedLimit, UpSaleService } from '@/store/product/UpSaleService';
+import type { ProductInfo } from '@/server/operations/models';
+import { baseLimit, extendedLimit, findOption, isSubscribed, type Option } from '@/store/product/options';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { algorithmArray, algorithmServices } from '@/texts/enums/dialOptions';
 import { IServices } from '@/texts/enums/services';
@@ -8,7 +8,7 @@ export interface AlgorithmRow {
   code: EDialAlgorithms;
   title: string;
   /** Not connected yet: choosing it costs money. */
-  paidService?: Partial<ProductService>;
+  paidService?: Option;
   /** Out of reach without a larger plan. */
   needAlert?: boolean;
 }
@@ -16,15 +16,15 @@ export interface AlgorithmRow {
 const { parallel, answ_calls, talk_time } = EDialAlgorithms;
 
 /** What the selected exchange offers, by its plan. */
-export function getAlgorithmRows(): AlgorithmRow[] {
-  const groups = UpSaleService.getService(IServices.ALLOW_GROUPS);
-  const limit = UpSaleService.isSubscribed(groups) ? (groups.limit_quantity ?? 0) : 0;
+export function getAlgorithmRows(info: ProductInfo | null | undefined): AlgorithmRow[] {
+  const groups = findOption(info, IServices.ALLOW_GROUPS);
+  const limit = isSubscribed(groups) ? (groups.limit_quantity ?? 0) : 0;
 
   return algorithmArray.flatMap((row) => {
     const serviceCode = algorithmServices[row.code];
     if (!serviceCode) return row;
-    const service = UpSaleService.getService(serviceCode);
-    const paid = UpSaleService.isSubscribed(service) ? row : { ...row, paidService: service };
+    const service = findOption(info, serviceCode);
+    const paid = isSubscribed(service) ? row : { ...row, paidService: service };
     if (row.code === parallel) return paid;
 
     if (limit === baseLimit) return { ...row, needAlert: true };

@@ -16,13 +16,7 @@ import { TEvent, TEventProp } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { useMissingList } from '@/store/hooks/useMissingList';
-import {
-  getCallsRecMode,
-  getCallsRecTariff,
-  getCurrentProductInfo,
-  getEmployees,
-  getProductId,
-} from '@/store/selectorIndex';
+import { getCallsRecMode, getCallsRecTariff, getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { PaidServices } from './PaidServices';
 import { RecordMode } from './RecordMode';
@@ -80,8 +74,6 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   const employees = useSelector(getEmployees);
   const tariffs = useSelector(getCallsRecTariff) ?? [];
   const modes = useSelector(getCallsRecMode);
-  // The paid options are read from it.
-  useSelector(getCurrentProductInfo);
   const [isEmailWrong, setIsEmailWrong] = useState(false);
   const [offer, setOffer] = useState<{ title: string; message: string }>();
   const [isOfferShown, setIsOfferShown] = useState(false);

@@ -3,7 +3,8 @@ import { infoBlock as InfoBlock, infoStyles } from '@/blocks/UpSale';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { type CallRecTariff, ERectDest, ICallRecTariffMode } from '@/server/operations/models';
-import { UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isSubscribed, type Option } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { getDayPrice, type RecordingForm } from './settingsForm';
@@ -18,7 +19,12 @@ interface Line {
 }
 
 /** What a save will connect that isn't paid for yet. */
-function getLines({ tariff, storage }: RecordingForm, tariffs: readonly CallRecTariff[], isPaid: boolean) {
+function getLines(
+  { tariff, storage }: RecordingForm,
+  tariffs: readonly CallRecTariff[],
+  isPaid: boolean,
+  emailOption: Option,
+) {
   const lines: Line[] = [];
   const chosen = tariffs.find(({ mode }) => mode === tariff);
   const { price_minute, price_month } = chosen ?? {};
@@ -29,9 +35,8 @@ function getLines({ tariff, storage }: RecordingForm, tariffs: readonly CallRecT
   if (tariff === ICallRecTariffMode.all && !isPaid && price_month) {
     lines.push({ name: unlimited, price: payDay(getDayPrice(price_month)) });
   }
-  const service = UpSaleService.getService(IServices.FILE_BY_EMAIL);
-  if (storage !== ERectDest.cloud && !UpSaleService.isSubscribed(service) && service.service_fee) {
-    lines.push({ name: `${service.name}:\n`, price: payDay(service.service_fee_by_day ?? 0) });
+  if (storage !== ERectDest.cloud && !isSubscribed(emailOption) && emailOption.service_fee) {
+    lines.push({ name: `${emailOption.name}:\n`, price: payDay(emailOption.service_fee_by_day ?? 0) });
   }
   return lines;
 }
@@ -43,7 +48,7 @@ interface PaidServicesProps {
 }
 
 export function PaidServices({ form, tariffs, isTariffAllPayed }: PaidServicesProps) {
-  const lines = getLines(form, tariffs, isTariffAllPayed);
+  const lines = getLines(form, tariffs, isTariffAllPayed, usePaidOption(IServices.FILE_BY_EMAIL));
   if (lines.length === 0) return null;
   return (
     <View aria-live="polite">

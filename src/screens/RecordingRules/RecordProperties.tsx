@@ -9,7 +9,8 @@ import {
   ERectDest,
   ICallRecTariffMode,
 } from '@/server/operations/models';
-import { isBaseOrMoreAllowGroup, UpSaleService } from '@/store/product/UpSaleService';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
+import { isBaseOrMoreAllowGroup, isSubscribed } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { FieldGroup } from './FieldGroup';
@@ -80,9 +81,9 @@ export function RecordProperties(props: RecordPropertiesProps) {
     ];
   };
 
-  const service = UpSaleService.getService(IServices.FILE_BY_EMAIL);
-  const hasEmailService = UpSaleService.isSubscribed(service);
-  const hasBasePlan = isBaseOrMoreAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS));
+  const service = usePaidOption(IServices.FILE_BY_EMAIL);
+  const hasEmailService = isSubscribed(service);
+  const hasBasePlan = isBaseOrMoreAllowGroup(usePaidOption(IServices.ALLOW_GROUPS));
   const missing = hasBasePlan ? upSaleTypes.upSaleFileByEmail : upSaleTypes.upSaleNeedBasic;
   const emailWarning = hasEmailService ? undefined : missing;
 

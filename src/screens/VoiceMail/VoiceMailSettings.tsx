@@ -9,8 +9,8 @@ import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { voiceMailAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { useSend } from '@/store/hooks/useSend';
-import { UpSaleService } from '@/store/product/UpSaleService';
 import { getMelody, getProductId, getVoiceSettings } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -27,6 +27,7 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
   const greeting = useSelector((state: RootState) =>
     getMelody(state, String(settings?.settings?.greeting_id ?? '')),
   );
+  const attachment = usePaidOption(IServices.FILE_BY_EMAIL);
   /** Saved before its answer, the form would write another exchange's settings, or none, over this one's. */
   const [loadedFor, setLoadedFor] = useState<string>();
 
@@ -68,7 +69,7 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
       box={box}
       actions={settings.paidActions ?? []}
       greetingName={greeting?.name}
-      attachmentFee={UpSaleService.getService(IServices.FILE_BY_EMAIL).service_fee}
+      attachmentFee={attachment.service_fee}
       isSaving={isSending}
       onChooseGreeting={(selectedMelody, onSubmit) =>
         navigation.navigate(IScreensNames.AudioMessage, {

@@ -1,4 +1,5 @@
 import { getHiddenServicesList } from '@/store/product/groupServices';
+import { UpSaleService } from '@/store/product/UpSaleService';
 import { ILoaderName, Loader, optimisticLoader, pagedGroupsLoader, widgetGroupsLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import {
@@ -86,7 +87,7 @@ export const createGroupQuery = (
           Object.entries(settings).map(([name, value]) => [name, toSetting(name, value)]),
         ),
         paid_services_confirmation: listOf(word, [
-          ...getHiddenServicesList(settings),
+          ...getHiddenServicesList(settings, UpSaleService.getInfo()),
           ...paidServices.map(({ code }) => code),
         ]),
       },

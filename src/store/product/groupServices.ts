@@ -1,7 +1,7 @@
-import type { GroupSettings } from '@/server/operations/models';
+import type { GroupSettings, ProductInfo } from '@/server/operations/models';
 import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import { IServices } from '@/texts/enums/services';
-import { isMoreThenBaseAllowGroup, UpSaleService } from './UpSaleService';
+import { findOption, isMoreThenBaseAllowGroup, isSubscribed } from './options';
 
 const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
   [IReceiveCallCodes.default_number]: IServices.ALG_M_MAIN,
@@ -12,15 +12,17 @@ const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
 };
 
 /** The options that the settings use beside those that the user switched on. */
-export const getHiddenServicesList = ({ dial_alg_users, dial_alg_group }: GroupSettings): IServices[] => {
-  const isBeyondBase = isMoreThenBaseAllowGroup(UpSaleService.getService(IServices.ALLOW_GROUPS));
+export const getHiddenServicesList = (
+  { dial_alg_users, dial_alg_group }: GroupSettings,
+  info: ProductInfo | null | undefined,
+): IServices[] => {
+  const isBeyondBase = isMoreThenBaseAllowGroup(findOption(info, IServices.ALLOW_GROUPS));
   const needed = [
     isBeyondBase && dial_alg_users && RECEIVE_CALL_SERVICES[dial_alg_users],
     dial_alg_group === EDialAlgorithms.serial_by_priority && IServices.ALG_SERIAL_PRIOR,
     isBeyondBase && dial_alg_group === EDialAlgorithms.random && IServices.ALG_RANDOM,
   ];
   return needed.filter(
-    (code): code is IServices =>
-      Boolean(code) && !UpSaleService.isSubscribed(UpSaleService.getService(String(code))),
+    (code): code is IServices => Boolean(code) && !isSubscribed(findOption(info, String(code))),
   );
 };

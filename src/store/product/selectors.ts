@@ -1,6 +1,7 @@
 import type { ProductInfo, Role } from '@/server/operations/models';
-import type { IServices } from '@/texts/enums/services';
+import { IServices } from '@/texts/enums/services';
 import type { RootState } from '../state';
+import { baseLimit, findOption, isSubscribed } from './options';
 
 export const getProduct = ({ product }: RootState) => product.product;
 
@@ -13,11 +14,33 @@ export const getCurrentProductInfo = (state: RootState): ProductInfo | null | un
   return product && (getProductInfo(state)[product.id] as ProductInfo | undefined);
 };
 
+const getOption = (state: RootState, code: IServices) => findOption(getCurrentProductInfo(state), code);
+
 /** Whether the chosen exchange has a paid option connected. False until its information is known. */
 export const getHasService = (state: RootState, code: IServices): boolean =>
-  getCurrentProductInfo(state)?.services?.some(
-    (service) => service.code === code && service.status !== null,
-  ) ?? false;
+  isSubscribed(getOption(state, code));
+
+/** Several phones of an employee ring only with the extended plan. */
+export const hasExtendedPlan = (state: RootState) =>
+  getHasService(state, IServices.ALLOW_GROUPS) &&
+  getOption(state, IServices.ALLOW_GROUPS).limit_quantity !== baseLimit;
+
+/** Its one group rings the members' main numbers, one after another or all at once, and announces nothing. */
+export const hasOneGroupPlan = (state: RootState) =>
+  getOption(state, IServices.ALLOW_GROUPS).limit_quantity === baseLimit &&
+  getHasService(state, IServices.ALLOW_GROUPS);
+
+/** Employees that the smallest plan allows, in all. */
+const SMALL_PLAN_SEATS = 3;
+
+/** Whether a further employee needs a larger plan. Nobody is sent to buy one before his own plan is known. */
+export const needsPlanForMore = (state: RootState, employeeCount: number) => {
+  const seats = getOption(state, IServices.PROFILE);
+  const isSmall =
+    !getHasService(state, IServices.ALLOW_GROUPS) ||
+    (isSubscribed(seats) && seats.limit_quantity === SMALL_PLAN_SEATS);
+  return Boolean(getCurrentProductInfo(state)) && isSmall && employeeCount >= SMALL_PLAN_SEATS;
+};
 
 /** The account lets nobody in with a password alone. */
 export const isTwoFactorOn = (state: RootState) =>

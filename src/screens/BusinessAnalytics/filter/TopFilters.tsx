@@ -11,6 +11,7 @@ import { TEvent } from '@/services/analytics/events';
 import { businessAnalyticsAC, employeesAC } from '@/store/actionCreatorIndex';
 import { setPeriod } from '@/store/feature/periodSlice';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
+import { findOption } from '@/store/product/options';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import { filterScreenPeriod, getBusinessAnalyticFilters, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -55,8 +56,8 @@ export function TopFilters(props: TopFiltersProps) {
   const hasQualityFailed = isRequestStateError(useSelector(getQualityState));
   const numbers = useSelector(getNumbers);
   const groups = useSelector(getGroups);
-  const service = useKnownProductInfo()?.services?.find(({ code }) => code === IServices.BA_LITE);
-  const isConnected = service?.status === texts.api.graphService.codes.connected;
+  const service = findOption(useKnownProductInfo(), IServices.BA_LITE);
+  const isConnected = service.status === texts.api.graphService.codes.connected;
   const everything = { numbers: numbers.numbers, group_ids: groups.numbers };
 
   const [isCalendarVisible, setIsCalendarVisible] = useState(false);

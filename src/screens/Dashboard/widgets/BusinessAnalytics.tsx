@@ -18,6 +18,7 @@ import { isRequestStateError, widgetIncomingRecalls } from '@/server/loaders';
 import type { IncomingRecallsRow } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getGroupsAndNumbers } from '@/store/businessAnalytics/getGroupsAndNumbers';
+import { findOption } from '@/store/product/options';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import {
   getAccount,
@@ -48,8 +49,8 @@ const sum = (rows: readonly IncomingRecallsRow[], figure: 'recalled' | 'notcalle
 export function BusinessAnalytics() {
   const account = useSelector(getAccount);
   const productInfo = useKnownProductInfo();
-  const service = productInfo?.services?.find(({ code }) => code === IServices.BA_LITE);
-  if (!service || account?.isInsufficientFunds) return null;
+  const service = findOption(productInfo, IServices.BA_LITE);
+  if (!service.code || account?.isInsufficientFunds) return null;
   return service.status === connected ? <Recalls /> : <Offer />;
 }
 
