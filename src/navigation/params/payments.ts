@@ -1,12 +1,12 @@
 import type { EPaymentPeriodsCodes, PayMasterSign } from '@/server/operations/models';
-import type { AutoPaymentSuccessType, EPaymentType } from '@/texts/enums/payments';
+import type { AutoPaymentSuccessType, EPaymentType, GatewayPaymentType } from '@/texts/enums/payments';
 
 /** Topping up and the bound card. An amount is whole roubles, as text. */
 export interface PaymentsParams {
   PayMasterInit: { amount?: string } | undefined;
   PayMasterType: { amount: string; paymentType?: EPaymentType | null };
   /** The gateway's page. */
-  PayMaster: { amount: string; paymentType: EPaymentType.manual | EPaymentType.sbp };
+  PayMaster: { amount: string; paymentType: GatewayPaymentType };
   PayMasterResult: { result: 'success' | 'failed' };
   AutoPaymentSuccess: { screenType: AutoPaymentSuccessType };
   MyCards: CardParams | undefined;

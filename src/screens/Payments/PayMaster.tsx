@@ -9,9 +9,14 @@ import { TEvent, TEventProp } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { EPaymentType } from '@/texts/enums/payments';
+import type { GatewayPaymentType } from '@/texts/enums/payments';
 import { getPaymentForm, paymentPage, paymentPages, toPaymentLink } from './gateway';
 import { WithMerchant } from './WithMerchant';
+
+const EVENTS: Record<GatewayPaymentType, readonly [paid: TEvent, failed: TEvent]> = {
+  manual: [TEvent.TopUp_Card_Success, TEvent.TopUp_Card_Error],
+  sbp: [TEvent.TopUp_SBP_Success, TEvent.TopUp_SBP_Error],
+};
 
 /** The gateway's page on which the user pays by card or by the system of fast payments. */
 export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMaster'>) {
@@ -26,10 +31,7 @@ export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMas
   useEffect(() => readBalance, [readBalance]);
 
   const report = (isPaid: boolean) => {
-    const [paid, failed] =
-      paymentType === EPaymentType.sbp
-        ? [TEvent.TopUp_SBP_Success, TEvent.TopUp_SBP_Error]
-        : [TEvent.TopUp_Card_Success, TEvent.TopUp_Card_Error];
+    const [paid, failed] = EVENTS[paymentType];
     AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: isPaid });
     AnalyticsService.reportEvent(isPaid ? paid : failed);
   };

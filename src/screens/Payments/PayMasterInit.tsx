@@ -19,7 +19,7 @@ const CHOICE_KEY = 'PayMasterInit';
 /** Tops the account up by an amount, the way it was done last time. */
 export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'PayMasterInit'>) {
   const [amount, setAmount] = useState(params?.amount || '0');
-  const [paymentType, setPaymentType] = useState<string | null>(null);
+  const [paymentType, setPaymentType] = useState<EPaymentType | null>(null);
   const { load, card, isCardLoading } = useTopUpData();
   const { pay, isPaying } = useBoundCardPayment(navigation);
   const costs = useSelector(getPaymentCosts);
@@ -27,7 +27,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
 
   // The choice screen keeps the way that the user pays with from now on.
   const readPaymentType = useHandler(async () =>
-    setPaymentType(await LocalStore.retrieveData('PAYMENT_TYPE')),
+    setPaymentType((await LocalStore.retrieveData('PAYMENT_TYPE')) as EPaymentType | null),
   );
   useEffect(() => {
     readPaymentType();
@@ -36,7 +36,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
 
   const changeAmount = useWholeNumber(amount, (typed) => setAmount(getReplaceAmount(typed)));
 
-  const choose = (chosen?: EPaymentType) =>
+  const choose = (chosen?: EPaymentType | null) =>
     navigation.navigate(
       IScreensNames.PayMasterType,
       chosen ? { amount, paymentType: chosen } : { amount },
@@ -47,11 +47,18 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     if (isZero(amount) || isPaying) return;
     if (paymentType === EPaymentType.auto && !card && isCardLoading) return;
     AnalyticsService.reportEvent(TEvent.TopUp_Pay);
-    if (paymentType === EPaymentType.native) return;
-    if (paymentType === EPaymentType.auto && card) pay(amount);
-    else if (paymentType === EPaymentType.manual || paymentType === EPaymentType.sbp) {
-      navigation.navigate(IScreensNames.PayMaster, { amount, paymentType });
-    } else choose();
+    switch (paymentType) {
+      case EPaymentType.native:
+        return;
+      case EPaymentType.auto:
+        return card ? pay(amount) : choose();
+      case EPaymentType.manual:
+      case EPaymentType.sbp:
+        return navigation.navigate(IScreensNames.PayMaster, { amount, paymentType });
+      default:
+        paymentType satisfies EPaymentType.reRoll | null;
+        choose();
+    }
   };
 
   return (
@@ -69,7 +76,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
       }}
       onChangeType={() => {
         AnalyticsService.reportEvent(TEvent.TopUp_Change);
-        choose(paymentType as EPaymentType);
+        choose(paymentType);
       }}
       onPay={goForward}
       onOpenAutoPayment={() => navigation.navigate(IScreensNames.AutoPaymentDetail)}

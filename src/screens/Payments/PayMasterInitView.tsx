@@ -21,7 +21,7 @@ interface PayMasterInitViewProps {
   amount: string;
   onChangeAmount: (typed: string) => void;
   /** How the user paid last time: none at first. */
-  paymentType: string | null;
+  paymentType: EPaymentType | null;
   card?: PaymentCard;
   costs: AccountCostsState;
   hasCosts: boolean;
@@ -34,10 +34,12 @@ interface PayMasterInitViewProps {
 
 const { payMaster, global } = texts;
 
-const getTitle = (paymentType: string, card?: PaymentCard) => {
+const getTitle = (paymentType: EPaymentType, card?: PaymentCard) => {
   if (paymentType === EPaymentType.auto) return payMaster.cardNumber(getLastCardNumbers(card?.cardNum) ?? '');
   if (paymentType === EPaymentType.native) return Device.isIOS ? payMaster.apple : payMaster.google;
-  return paymentType === EPaymentType.manual ? payMaster.types.card.title : payMaster.types.sbp.title;
+  if (paymentType === EPaymentType.manual) return payMaster.types.card.title;
+  paymentType satisfies EPaymentType.sbp | EPaymentType.reRoll;
+  return payMaster.types.sbp.title;
 };
 
 export function PayMasterInitView(props: PayMasterInitViewProps) {

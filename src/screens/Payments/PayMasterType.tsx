@@ -13,11 +13,12 @@ import { useTopUpData } from './useTopUpData';
 
 const MY_CARD_KEY = 'PayMasterType';
 
-const EVENTS: Partial<Record<EPaymentType, TEvent>> = {
+const EVENTS: Record<EPaymentType, TEvent | undefined> = {
   auto: TEvent.TopUp_Card,
   reRoll: TEvent.TopUp_Autopay,
   manual: TEvent.TopUp_AnotherCard,
   sbp: TEvent.TopUp_SBP,
+  native: undefined,
 };
 
 /** Chooses how to pay the amount, and pays it. The next top-up begins with the same way. */
@@ -37,11 +38,16 @@ export function PayMasterType({ navigation, route: { key, params } }: ScreenProp
 
     const event = EVENTS[paymentType];
     if (event) AnalyticsService.reportEvent(event);
-    if (paymentType === EPaymentType.auto) pay(amount);
-    if (paymentType === EPaymentType.reRoll)
-      navigation.navigate(IScreensNames.MyCards, undefined, MY_CARD_KEY);
-    if (paymentType === EPaymentType.manual || paymentType === EPaymentType.sbp) {
-      navigation.navigate(IScreensNames.PayMaster, { amount, paymentType });
+    switch (paymentType) {
+      case EPaymentType.auto:
+        return pay(amount);
+      case EPaymentType.reRoll:
+        return navigation.navigate(IScreensNames.MyCards, undefined, MY_CARD_KEY);
+      case EPaymentType.manual:
+      case EPaymentType.sbp:
+        return navigation.navigate(IScreensNames.PayMaster, { amount, paymentType });
+      default:
+        paymentType satisfies EPaymentType.native;
     }
   });
 

@@ -24,10 +24,13 @@ interface PayMasterTypeViewProps {
 const { payMaster, global } = texts;
 const { descriptionTypes } = payMaster;
 
-const getNote = (paymentType: EPaymentType) =>
-  paymentType === EPaymentType.sbp || paymentType === EPaymentType.reRoll
-    ? descriptionTypes[paymentType]
-    : descriptionTypes.another;
+const getNote = (paymentType: EPaymentType) => {
+  if (paymentType === EPaymentType.sbp || paymentType === EPaymentType.reRoll) {
+    return descriptionTypes[paymentType];
+  }
+  paymentType satisfies EPaymentType.manual | EPaymentType.auto | EPaymentType.native;
+  return descriptionTypes.another;
+};
 
 export function PayMasterTypeView(props: PayMasterTypeViewProps) {
   const { amount, chosen, card, isCardLoading } = props;

@@ -1,7 +1,7 @@
 import type { PayMasterSign } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { settings } from '@/texts/catalogue/settings';
-import { EPaymentType } from '@/texts/enums/payments';
+import type { GatewayPaymentType } from '@/texts/enums/payments';
 import type { CardLimit } from './CardLimitForm';
 import { periods } from './paymentTypes';
 
@@ -22,8 +22,11 @@ interface Payment {
   /** The number of the personal account. */
   control: string;
   amount: string;
-  paymentType: EPaymentType;
+  paymentType: GatewayPaymentType;
 }
+
+/** The gateway's own names. */
+const METHODS: Record<GatewayPaymentType, string> = { manual: 'BankCard', sbp: 'SBP' };
 
 export const paymentPage = `${payMasterUrl}/payment/init`;
 
@@ -33,7 +36,7 @@ export const getPaymentForm = ({ merchantId, control, amount, paymentType }: Pay
     LMI_MERCHANT_ID: merchantId,
     LMI_CURRENCY: 'RUB',
     LMI_PAYMENT_NO: control,
-    LMI_PAYMENT_METHOD: paymentType === EPaymentType.sbp ? 'SBP' : 'BankCard',
+    LMI_PAYMENT_METHOD: METHODS[paymentType],
     LMI_PAYMENT_DESC: texts.payMaster.purpose(control),
     LMI_SUCCESS_URL: paymentSuccessUrl,
     LMI_FAILURE_URL: paymentFailureUrl,

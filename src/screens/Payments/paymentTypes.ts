@@ -25,16 +25,22 @@ const PAYMENT_TYPES: Record<ECardType, EPaymentType> = {
   native: EPaymentType.native,
 };
 
+/** What was kept on the phone is any text. The bound card has the row of its network. */
 const CARD_TYPES: Partial<Record<string, ECardType>> = {
-  [EPaymentType.manual]: ECardType.card,
-  [EPaymentType.reRoll]: ECardType.reRoll,
-  [EPaymentType.native]: ECardType.native,
-};
+  manual: ECardType.card,
+  sbp: ECardType.sbp,
+  reRoll: ECardType.reRoll,
+  native: ECardType.native,
+} satisfies Record<Exclude<EPaymentType, EPaymentType.auto>, ECardType>;
 
-const ICONS: Partial<Record<ECardType, TImage>> = {
+const ICONS: Record<ECardType, TImage> = {
+  card: TImage.ic_credit_card,
+  anotherCard: TImage.ic_credit_card,
   masterCard: TImage.ic_credit_card_mc,
+  mir: TImage.ic_credit_card,
   reRoll: TImage.ic_credit_card_reroll,
   sbp: TImage.ic_sbp,
+  unionPay: TImage.ic_credit_card,
   visa: TImage.ic_credit_card_visa,
   native: TImage.ic_native_pay,
 };

@@ -12,6 +12,9 @@ export enum EPaymentType {
   reRoll = 'reRoll',
 }
 
+/** The ways whose payment happens on the gateway's page. */
+export type GatewayPaymentType = EPaymentType.manual | EPaymentType.sbp;
+
 export enum AutoPaymentSuccessType {
   /** Switched on. */
   onSuccess = 'onSuccess',
