@@ -145,6 +145,7 @@ const isComplete = (item: IVRSchemeItem): boolean => {
   const attributes: IVRItemAttributes = item.attributes ?? {};
   if (isIVRItemActionMelody(item)) return Boolean(attributes.voice_id);
   if (isIVRItemActionEmail(item)) return Boolean(attributes.email);
+  item satisfies { action: EIVRSchemeAction.dial };
   if (isIVRItemActionDialNumber(item)) return Boolean(attributes.fwd_number);
   return isIVRItemActionDialMember(item) && Boolean(attributes.fwd_target_id);
 };

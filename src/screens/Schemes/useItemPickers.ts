@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { TImage } from '@/components/images';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { EIVRSchemeAction, type IVRItemAttributes } from '@/server/operations/models';
+import type { EIVRSchemeAction, IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
@@ -52,17 +52,12 @@ export function useItemPickers({ navigation, setAttributes, chooseTarget }: Item
       },
     });
 
-  return (item: DropItem) => {
-    const { voiceMail, faxReception } = ivrSchemeCreate;
-    switch (item.properties.action) {
-      case EIVRSchemeAction.play:
-        return chooseMelody(item);
-      case EIVRSchemeAction.dial:
-        return chooseTarget(item);
-      case EIVRSchemeAction.voice_mail:
-        return askEmail(item, voiceMail, TImage.ic_voice_mail, TEvent.Scheme_Voicemail);
-      case EIVRSchemeAction.fax:
-        return askEmail(item, faxReception, TImage.mail, TEvent.Scheme_Fax);
-    }
+  const { voiceMail, faxReception } = ivrSchemeCreate;
+  const pickers: Record<EIVRSchemeAction, (item: DropItem) => void> = {
+    play: chooseMelody,
+    dial: chooseTarget,
+    voice_mail: (item) => askEmail(item, voiceMail, TImage.ic_voice_mail, TEvent.Scheme_Voicemail),
+    fax: (item) => askEmail(item, faxReception, TImage.mail, TEvent.Scheme_Fax),
   };
+  return (item: DropItem) => pickers[item.properties.action](item);
 }

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import {
-  EIVRSchemeTarget,
+  type EIVRSchemeAction,
   type IVRSchemeItem,
   isIVRItemActionDialNumber,
   isIVRItemActionEmail,
@@ -18,7 +18,8 @@ export function useItemValue(item: IVRSchemeItem): string {
 
   if (isIVRItemActionMelody(item)) return melody?.name ?? '';
   if (isIVRItemActionEmail(item)) return email ?? '';
+  item satisfies { action: EIVRSchemeAction.dial };
   if (isIVRItemActionDialNumber(item)) return fwd_number ?? '';
-  const targets = target === EIVRSchemeTarget.acd ? groups : employees;
-  return (target && targets.find(({ id }) => Number(id) === Number(fwd_target_id))?.name) || '';
+  const targets = { acd: groups, member: employees, number: [] };
+  return (target && targets[target].find(({ id }) => Number(id) === Number(fwd_target_id))?.name) || '';
 }

@@ -7,6 +7,7 @@ import { ILoaderName, Loader, optimisticLoader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, type ValueRecord, word } from './document';
 import {
+  type EIVRSchemeAction,
   EIVRSchemeType,
   type IVRSchemeBlock,
   type IVRSchemeItem,
@@ -48,6 +49,7 @@ export const addIVRSchemeDataItemAttr = (item: IVRSchemeItem): ValueRecord | und
   if (isIVRItemActionEmail(item)) {
     return typeof attributes.email === 'string' ? { email: attributes.email } : undefined;
   }
+  item satisfies { action: EIVRSchemeAction.dial };
   if (isIVRItemActionDialNumber(item)) {
     return {
       target: word(attributes.target),

@@ -59,11 +59,16 @@ export interface IVRNode {
   items?: IVRNode[] | null;
 }
 
-/** A step of a block in the editor; one without attributes isn't configured yet. */
-export interface IVRSchemeItem {
-  action: EIVRSchemeAction;
+interface StepOf<Action extends EIVRSchemeAction> {
+  action: Action;
   attributes?: IVRItemAttributes | null;
 }
+
+/**
+ * A step of a block in the editor; one without attributes isn't configured yet. Each action has its own type, so that
+ * the compiler finds whoever doesn't know a new one.
+ */
+export type IVRSchemeItem = { [Action in EIVRSchemeAction]: StepOf<Action> }[EIVRSchemeAction];
 
 export interface IVRSchemeBlock {
   /** None for the block that covers any other time. */
@@ -72,17 +77,25 @@ export interface IVRSchemeBlock {
 }
 
 const hasAction =
-  (...actions: EIVRSchemeAction[]) =>
-  (item: IVRSchemeItem) =>
-    actions.includes(item.action);
+  <Action extends EIVRSchemeAction>(...actions: Action[]) =>
+  (item: IVRSchemeItem): item is Extract<IVRSchemeItem, StepOf<Action>> =>
+    actions.some((action) => action === item.action);
 
 export const isIVRItemActionMelody = hasAction(EIVRSchemeAction.play);
 export const isIVRItemActionEmail = hasAction(EIVRSchemeAction.voice_mail, EIVRSchemeAction.fax);
 export const isIVRItemActionDial = hasAction(EIVRSchemeAction.dial);
 
-export const isIVRItemActionDialNumber = (item: IVRSchemeItem) =>
-  isIVRItemActionDial(item) && item.attributes?.target === EIVRSchemeTarget.number;
+/** Which attribute tells the very one that is called. */
+const TARGET_KEYS: Record<EIVRSchemeTarget, 'fwd_target_id' | 'fwd_number'> = {
+  acd: 'fwd_target_id',
+  member: 'fwd_target_id',
+  number: 'fwd_number',
+};
 
-export const isIVRItemActionDialMember = (item: IVRSchemeItem) =>
-  isIVRItemActionDial(item) &&
-  (item.attributes?.target === EIVRSchemeTarget.member || item.attributes?.target === EIVRSchemeTarget.acd);
+const dialsBy = (key: 'fwd_target_id' | 'fwd_number') => (item: IVRSchemeItem) => {
+  const target = item.attributes?.target;
+  return isIVRItemActionDial(item) && Boolean(target && TARGET_KEYS[target] === key);
+};
+
+export const isIVRItemActionDialNumber = dialsBy('fwd_number');
+export const isIVRItemActionDialMember = dialsBy('fwd_target_id');
