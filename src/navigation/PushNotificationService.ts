@@ -39,6 +39,20 @@ const LocalChannels = {
   silent: { id: '7b2f01b5-218e-42ce-9b34-12dbb13a34b9', name: texts.pushChannels.silent, hasSound: false },
 };
 
+const CHANNELS: Partial<Record<string, keyof typeof LocalChannels>> = {
+  [IPushType.commercial]: 'withSound',
+  [IPushType.missedCall]: 'silent',
+  [IPushType.paymentAccepted]: 'silent',
+  [IPushType.criticalBalance]: 'silent',
+  [IPushType.accountStatusChange]: 'silent',
+  [IPushType.criticalBalanceUpcoming]: 'silent',
+} satisfies Record<IPushType, keyof typeof LocalChannels>;
+
+const STATUS_SCREENS: Partial<Record<number, IScreensNames.Dashboard | IScreensNames.PayMasterInit>> = {
+  [IStatusType.inWork]: IScreensNames.Dashboard,
+  [IStatusType.blocked]: IScreensNames.PayMasterInit,
+} satisfies Record<IStatusType, IScreensNames>;
+
 const SIGNED_OUT_STACKS: readonly (string | undefined)[] = [undefined, EStackNames.startStack, 'Login'];
 
 /** Makes this device known to the push service and leads a tapped push to the screen it is about. */
@@ -83,8 +97,9 @@ export class PushNotificationService {
   changeNavigation = ({ additionalData }: PushMessage, delay = 0) => {
     // A push stays on the phone after the log-off: a tap must lead past neither the sign-in nor the PIN code.
     if (!additionalData || SIGNED_OUT_STACKS.includes(Navigator.stack)) return;
-    const { type, newStatus, product_id, context_id } = additionalData;
-    switch (type) {
+    const { newStatus, product_id, context_id } = additionalData;
+    const kind = additionalData.type as IPushType;
+    switch (kind) {
       case IPushType.commercial:
         navigateCommercialPush({ additionalData });
         return;
@@ -93,14 +108,14 @@ export class PushNotificationService {
         NavigationService.navigate(IScreensNames.PayMasterInit);
         return;
       case IPushType.accountStatusChange:
-        NavigationService.navigate(
-          Number(newStatus) === IStatusType.inWork ? IScreensNames.Dashboard : IScreensNames.PayMasterInit,
-        );
+        NavigationService.navigate(STATUS_SCREENS[Number(newStatus)] ?? IScreensNames.PayMasterInit);
         return;
       case IPushType.missedCall:
         setTimeout(() => this.openCall(String(product_id), String(context_id)), delay);
         return;
       default:
+        // So do pushes that the server knows and this version doesn't.
+        kind satisfies IPushType.paymentAccepted;
         NavigationService.navigate(IScreensNames.Dashboard);
     }
   };
@@ -140,8 +155,7 @@ export class PushNotificationService {
     // The store learns it only when the user has left the application once.
     if (getAppState() !== TAppState.Active) return false;
     if (Device.isAndroid) {
-      const isCommercial = message.additionalData?.type === IPushType.commercial;
-      const channel = isCommercial ? LocalChannels.withSound : LocalChannels.silent;
+      const channel = LocalChannels[CHANNELS[String(message.additionalData?.type)] ?? 'silent'];
       localNotifications.show({ ...message, channel }).catch(() => undefined);
     }
     this.store?.dispatch(accountAC.setPushNotificationStart(message));

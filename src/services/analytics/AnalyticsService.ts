@@ -29,14 +29,18 @@ const RECEIVED: Partial<Record<string, TEvent>> = {
   [IPushType.missedCall]: TEvent.Push_Received_Missed_Calls,
   [IPushType.paymentAccepted]: TEvent.Push_Received_Payments,
   [IPushType.criticalBalance]: TEvent.Push_Received_Critical,
-};
+  [IPushType.criticalBalanceUpcoming]: undefined,
+  [IPushType.commercial]: undefined,
+} satisfies Record<IPushType, TEvent | undefined>;
 
 const OPENED: Partial<Record<string, TEvent>> = {
   [IPushType.accountStatusChange]: TEvent.Push_Opened_Account_Status_Change,
   [IPushType.missedCall]: TEvent.Push_Opened_Missed_Calls,
   [IPushType.paymentAccepted]: TEvent.Push_Opened_Payments,
   [IPushType.criticalBalance]: TEvent.Push_Opened_Critical,
-};
+  [IPushType.criticalBalanceUpcoming]: undefined,
+  [IPushType.commercial]: undefined,
+} satisfies Record<IPushType, TEvent | undefined>;
 
 const SCREENS: Partial<Record<string, TEvent>> = {
   [IScreensNames.Dashboard]: TEvent.ShowScreen_Main,
