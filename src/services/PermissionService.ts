@@ -15,6 +15,8 @@ export const PERMISSION = {
   ACTIVATE_IVR: 'fwd_schema_activate',
 } as const;
 
+export type PermissionCode = (typeof PERMISSION)[keyof typeof PERMISSION];
+
 /** Stands for a user to whom the server gave no list: he may do everything. */
 const NO_LIST = 'null';
 
@@ -24,7 +26,7 @@ export const PermissionService = {
   setPermission: (list: string | undefined) => LocalStore.storeData('PERMISSIONS_LIST', list ?? NO_LIST),
 
   /** Answers once. A list that can't be read gives no answer, and the asker keeps what it had. */
-  checkPermission: async (code: string, onAnswer: (isGranted: boolean) => void) => {
+  checkPermission: async (code: PermissionCode, onAnswer: (isGranted: boolean) => void) => {
     const text = await LocalStore.retrieveData('PERMISSIONS_LIST');
     if (text === '') return;
     let list: Permission[] | null;

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { PermissionService } from './PermissionService';
+import { type PermissionCode, PermissionService } from './PermissionService';
 
 /**
  * Whether the signed-in user may do it; asked anew with each other `occasion`. Until the answer comes he may, unless
  * `isGrantedAtFirst` says otherwise.
  */
-export function usePermission(code: string, occasion?: unknown, isGrantedAtFirst = true) {
+export function usePermission(code: PermissionCode, occasion?: unknown, isGrantedAtFirst = true) {
   const [isGranted, setIsGranted] = useState(isGrantedAtFirst);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion is what asks again
   useEffect(() => {
