@@ -8,7 +8,7 @@ import { filterProductsByBrand, getAbonentQuery, productsQuery } from '@/server/
 import { Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import { TEvent, TEventRoleType } from '@/services/analytics/events';
+import { TEvent } from '@/services/analytics/events';
 import { type BiometricData, BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
 import { list as mainScreenWidgets } from '@/services/mainScreenWidgets';
@@ -22,7 +22,7 @@ import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import { authHandler, toLoginFailure } from './answers';
 import { clearData } from './clearData';
-import { keepRights } from './role';
+import { keepRights, openTabs } from './role';
 import type { AuthOutcome } from './state';
 import { untilNextSignIn } from './untilNextSignIn';
 
@@ -37,11 +37,6 @@ const refuse = (outcome: AuthOutcome): AnyAction[] => {
   clearData();
   return [authAC.loginError(outcome), productAC.setProduct(null), graphAPIAC.loaderSuccess(dropped)];
 };
-
-const openTabs = (role: TEventRoleType) =>
-  role === TEventRoleType.ruk_GR
-    ? NavigationService.goToMainScreenWithoutFinance()
-    : NavigationService.goToMainScreen();
 
 /** Leads on by way of a PIN code, and of the phone's sensor if it has one. Both can be skipped. */
 function offerCode(open: () => void, biometric: BiometricData) {

@@ -1,4 +1,5 @@
 import { catchError, firstValueFrom, map, of, timeout } from 'rxjs';
+import { NavigationService } from '@/navigation/NavigationService';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { Abonent } from '@/server/operations/models';
 import { getAbonentQuery } from '@/server/operations/queryBuilderIndex';
@@ -15,6 +16,15 @@ const getRole = (permissions: Abonent['permissions']): TEventRoleType =>
     ? TEventRoleType.ruk_GR
     : TEventRoleType.admin;
 
+const TABS: Record<TEventRoleType, () => void> = {
+  admin: () => NavigationService.goToMainScreen(),
+  ruk_LS: () => NavigationService.goToMainScreen(),
+  ruk_GR: () => NavigationService.goToMainScreenWithoutFinance(),
+};
+
+/** Opens the application with the tabs that the role may see. */
+export const openTabs = (role: TEventRoleType) => TABS[role]();
+
 /** Keeps what the server says of the user for the next starts, and answers his role. */
 export function keepRights(abonent: Abonent | null): TEventRoleType {
   const permissions = abonent?.permissions;
@@ -24,13 +34,19 @@ export function keepRights(abonent: Abonent | null): TEventRoleType {
   return role;
 }
 
+const KEPT_ROLES: Partial<Record<string, TEventRoleType>> = {
+  admin: TEventRoleType.admin,
+  ruk_LS: TEventRoleType.admin,
+  ruk_GR: TEventRoleType.ruk_GR,
+} satisfies Record<TEventRoleType, TEventRoleType>;
+
 /**
  * The role of a kept sign-in. A page that was loaded anew while the account opened has kept none: the server is asked
  * again, and at the next start once more if it doesn't answer.
  */
 export async function readRole(): Promise<TEventRoleType> {
   const kept = await LocalStore.retrieveData('ROLE');
-  if (kept) return kept === TEventRoleType.ruk_GR ? TEventRoleType.ruk_GR : TEventRoleType.admin;
+  if (kept) return KEPT_ROLES[kept] ?? TEventRoleType.admin;
   return firstValueFrom(
     RxGraphAPI.query(getAbonentQuery()).pipe(
       timeout(PATIENCE_MS),

@@ -3,12 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import { TEvent, TEventRoleType } from '@/services/analytics/events';
+import { TEvent, type TEventRoleType } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
-import { readRole } from '@/store/auth/role';
+import { openTabs, readRole } from '@/store/auth/role';
 import { AuthScreenState, SuccessAuthState } from '@/store/auth/state';
 import { getAuthState } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -34,8 +34,7 @@ export function Start() {
       NavigationService.navigate(IScreensNames.InitialConfiguration, {
         step: step as InitialConfigurationSteps,
       });
-    } else if (role === TEventRoleType.ruk_GR) NavigationService.goToMainScreenWithoutFinance();
-    else NavigationService.goToMainScreen();
+    } else openTabs(role);
   });
 
   useEffect(() => {
