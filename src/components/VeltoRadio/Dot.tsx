@@ -86,7 +86,7 @@ const getLook = (dotType: EDotType | undefined, size: number, color: string): Lo
       };
     case EDotType.checkCircleGreen:
       return { ...tickBox(20, 10, { marginRight: 24 }), selectedFrame: undefined, mark: undefined, disc: 14 };
-    default:
+    case undefined:
       return ring(size, color, {});
   }
 };

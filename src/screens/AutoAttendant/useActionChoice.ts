@@ -65,6 +65,8 @@ export function useActionChoice(
           numberFormat: formatNumber,
           onSubmit: (number, waitTime) => set(number, Number(waitTime)),
         });
+      default:
+        action satisfies never;
     }
   };
 }

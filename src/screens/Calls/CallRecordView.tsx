@@ -35,6 +35,7 @@ function describeTariff({ mode, price_minute, price_month }: CallRecTariff) {
   if (mode === ICallRecTariffMode.standart) {
     return typeof price_minute === 'number' && toLine(`${upSale.titleStandart}:`, payMin(price_minute));
   }
+  mode satisfies ICallRecTariffMode.all | ICallRecTariffMode.disabled;
   return typeof price_month === 'number' && toLine(`${upSale.titleUnlimited}:`, payDay(ofDay(price_month)));
 }
 

@@ -15,7 +15,7 @@ export interface NumberLine {
   isSip: boolean;
 }
 
-const defaultTypes: Partial<Record<EProtocol, string>> = {
+const defaultTypes: Record<EProtocol, string> = {
   [EProtocol.PROTOCOL_PHONE]: incomingTypes.mobile,
   [EProtocol.PROTOCOL_SIP]: incomingTypes.sip,
   [EProtocol.PROTOCOL_SKYPE]: incomingTypes.skype,
@@ -28,6 +28,7 @@ const getDefaultNumber = ({ default_number_id, numbers }: Member) =>
 export function getIncomingText(member: Member): string | undefined {
   if (member.dial_algorithm === EDialAlgorithm.ALL_NUMBERS_PARALLEL) return incomingTypes.all;
   if (member.dial_algorithm === EDialAlgorithm.ALL_NUMBERS_SERIAL) return incomingTypes.allSeries;
+  member.dial_algorithm satisfies EDialAlgorithm.DEFAULT_NUMBER | null | undefined;
   const protocol = getDefaultNumber(member)?.protocol;
   return protocol ? defaultTypes[protocol] : undefined;
 }

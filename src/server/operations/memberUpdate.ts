@@ -44,12 +44,20 @@ const toNumber = ({ id, number, protocol, is_active, wait_time, order }: MemberN
   order: order ?? 0,
 });
 
+/** An e-mail address goes as it was typed, a number or an id as its digits. */
+const toParam = (action: EAutoAttendantAction, param: string) => {
+  if (action === EAutoAttendantAction.VOICE_MAIL) return param;
+  action satisfies
+    | EAutoAttendantAction.REDIRECT_EXT_NUMBER
+    | EAutoAttendantAction.REDIRECT_GROUP
+    | EAutoAttendantAction.REDIRECT_MEMBER
+    | EAutoAttendantAction.END_CALL;
+  return toDialled(param);
+};
+
 const toExecute = ({ action, param, wait_time }: AutoAttendantExecute): ValueRecord => ({
   action: word(action),
-  param: orNull(
-    (text: string) => str(action === EAutoAttendantAction.VOICE_MAIL ? text : toDialled(text)),
-    param,
-  ),
+  param: orNull((text: string) => str(toParam(action, text)), param),
   wait_time: orNull(num, wait_time),
 });
 

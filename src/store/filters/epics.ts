@@ -27,6 +27,10 @@ function toListReport(screen: IHistoryScreensNames, state: RootState): CycleOpti
     case IHistoryScreensNames.History:
       return toHistoryReport(withoutFullStatuses({ ...filter, dateRange, screen }), state);
     default:
+      screen satisfies
+        | IHistoryScreensNames.WidgetHistory
+        | IHistoryScreensNames.WATSHistory
+        | IHistoryScreensNames.UserHistory;
       return undefined;
   }
 }

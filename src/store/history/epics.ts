@@ -60,10 +60,15 @@ const historySetPeriodActionsEpic: RootEpic = (action$, state$) =>
 const today = (): DateRange => ({ ...getDateRangeByPeriod(dateUnit.day), unit: dateUnit.day });
 
 /** What changes in a history filter when one of its chips is taken away. */
-function withoutChip(filter: HistoryFilter | undefined, { type, id }: FilterChip): Partial<HistoryFilter> {
-  if (type === name) return { employees: filter?.employees?.filter((employee) => employee !== id) };
-  if (type === status) return { statuses: filter?.statuses?.filter((chosen) => chosen !== id) };
-  return type === date ? { dateRange: today() } : {};
+function withoutChip(
+  filter: HistoryFilter | undefined,
+  { type: kind, id }: FilterChip,
+): Partial<HistoryFilter> {
+  if (kind === name) return { employees: filter?.employees?.filter((employee) => employee !== id) };
+  if (kind === status) return { statuses: filter?.statuses?.filter((chosen) => chosen !== id) };
+  if (kind === date) return { dateRange: today() };
+  kind satisfies EHistoryFilterListItemType.duration | EHistoryFilterListItemType.tags;
+  return {};
 }
 
 const deleteHistoryItemEpic: RootEpic = (action$, state$) =>
@@ -83,9 +88,9 @@ const deleteHistoryItemEpic: RootEpic = (action$, state$) =>
 /** The same for the lists of recordings and voice messages. */
 function withoutListChip(
   filter: Partial<ListFilterChange> | undefined,
-  { type, id }: FilterChip,
+  { type: kind, id }: FilterChip,
 ): Partial<ListFilterChange> {
-  switch (type) {
+  switch (kind) {
     case name:
       return { memberIds: filter?.memberIds?.filter((member) => member !== id) };
     case date:
@@ -101,6 +106,7 @@ function withoutListChip(
         },
       };
     default:
+      kind satisfies EHistoryFilterListItemType.status;
       return {};
   }
 }

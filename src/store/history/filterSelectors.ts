@@ -10,7 +10,8 @@ import { getHistoryFilterDataByScreen } from './filterChips';
 
 export { getDateRangeByPeriod } from './dateRange';
 
-const { History, WATSHistory, UserHistory, CallRecordList, VoiceMailList } = IHistoryScreensNames;
+const { History, WidgetHistory, WATSHistory, UserHistory, CallRecordList, VoiceMailList } =
+  IHistoryScreensNames;
 
 /** The screens that keep their calls and the last request under their own names. */
 export type HistoryScreen = `${typeof History | typeof WATSHistory | typeof UserHistory}`;
@@ -31,7 +32,10 @@ export const getVoiceMailFilter = ({ filters }: RootState) => filters[VoiceMailL
 
 type FilterSelector = (state: RootState) => HistoryFilter | Partial<ListFilterChange> | undefined;
 
-const filterSelectors: Partial<Record<IHistoryScreensNames, FilterSelector>> = {
+const filterSelectors: Record<IHistoryScreensNames, FilterSelector> = {
+  [History]: getHistoryFilter,
+  [WidgetHistory]: getHistoryFilter,
+  [UserHistory]: getHistoryFilter,
   [WATSHistory]: getWATSHistoryFilter,
   [CallRecordList]: getCallRecordsFilter,
   [VoiceMailList]: getVoiceMailFilter,
@@ -39,7 +43,7 @@ const filterSelectors: Partial<Record<IHistoryScreensNames, FilterSelector>> = {
 
 /** The selector of a screen's filter. */
 export const getHistoryFilterSelector = (screen: IHistoryScreensNames): FilterSelector =>
-  filterSelectors[screen] ?? getHistoryFilter;
+  filterSelectors[screen];
 
 const selectChips = (screen: IHistoryScreensNames, getFilter: FilterSelector) =>
   createSelector(

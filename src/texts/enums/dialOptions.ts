@@ -28,7 +28,10 @@ export const algorithmArray: readonly { code: EDialAlgorithms; title: string }[]
 ];
 
 /** What connects an algorithm that has its price. */
-export const algorithmServices: Partial<Record<EDialAlgorithms, IServices>> = {
+export const algorithmServices: Record<EDialAlgorithms, IServices | undefined> = {
+  [EDialAlgorithms.serial_by_priority]: undefined,
+  [EDialAlgorithms.random]: undefined,
+  [EDialAlgorithms.same_employee]: undefined,
   [EDialAlgorithms.parallel]: IServices.ALG_PARALLEL,
   [EDialAlgorithms.parallel_by_priority]: IServices.ALG_PARALLEL_PRIOR,
   [EDialAlgorithms.most_idle]: IServices.ALG_MOST_IDLE,
