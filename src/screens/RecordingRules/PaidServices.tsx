@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { infoBlock as InfoBlock, infoStyles } from '@/blocks/UpSale';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { type CallRecTariff, ERectDest, ICallRecTariffMode } from '@/server/operations/models';
+import { type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed, type Option } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
-import { getDayPrice, type RecordingForm } from './settingsForm';
+import { getDayPrice, isSentByEmail, type RecordingForm } from './settingsForm';
 
 const { payDay, payMin, payMonth } = texts.dashboard.settings.callRecordSettings;
 const { standart, unlimited } = texts.callRecord.upSale;
@@ -28,14 +28,20 @@ function getLines(
   const lines: Line[] = [];
   const chosen = tariffs.find(({ mode }) => mode === tariff);
   const { price_minute, price_month } = chosen ?? {};
-  if (tariff === ICallRecTariffMode.standart && !chosen?.active && (price_minute || price_month)) {
-    const monthly = price_month ? payMonth(price_month) : '';
-    lines.push({ name: standart, price: `${payMin(price_minute ?? 0)}${monthly}` });
+  switch (tariff) {
+    case ICallRecTariffMode.standart:
+      if (!chosen?.active && (price_minute || price_month)) {
+        const monthly = price_month ? payMonth(price_month) : '';
+        lines.push({ name: standart, price: `${payMin(price_minute ?? 0)}${monthly}` });
+      }
+      break;
+    case ICallRecTariffMode.all:
+      if (!isPaid && price_month) lines.push({ name: unlimited, price: payDay(getDayPrice(price_month)) });
+      break;
+    default:
+      tariff satisfies ICallRecTariffMode.disabled;
   }
-  if (tariff === ICallRecTariffMode.all && !isPaid && price_month) {
-    lines.push({ name: unlimited, price: payDay(getDayPrice(price_month)) });
-  }
-  if (storage !== ERectDest.cloud && !isSubscribed(emailOption) && emailOption.service_fee) {
+  if (isSentByEmail(storage) && !isSubscribed(emailOption) && emailOption.service_fee) {
     lines.push({ name: `${emailOption.name}:\n`, price: payDay(emailOption.service_fee_by_day ?? 0) });
   }
   return lines;

@@ -15,7 +15,7 @@ import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { FieldGroup } from './FieldGroup';
 import { SheetField } from './SheetField';
-import { getDayPrice, type RecordingForm } from './settingsForm';
+import { getDayPrice, isSentByEmail, type RecordingForm } from './settingsForm';
 
 const { callRecordSettings } = texts.dashboard.settings;
 const { needBaseATC, payDay, payMin, storageDescriptions, storageTypes, tariffTypes, upSaleTypes } =
@@ -63,22 +63,22 @@ export function RecordProperties(props: RecordPropertiesProps) {
       close();
       onNeedBaseATC(needBaseATC.descriptionUnlimited);
     };
-    return [
-      ...(byMinute
-        ? [
-            {
-              ...toRow(ICallRecTariffMode.standart),
-              secondDescription: byMinute.price_minute ? [payMin(byMinute.price_minute)] : undefined,
-            },
-          ]
-        : []),
-      {
+    const rows: Record<ICallRecTariffMode, IOSPickerButton | undefined> = {
+      standart: byMinute && {
+        ...toRow(ICallRecTariffMode.standart),
+        secondDescription: byMinute.price_minute ? [payMin(byMinute.price_minute)] : undefined,
+      },
+      all: {
         ...toRow(ICallRecTariffMode.all),
         secondDescription: getUnlimitedNote(),
         ...(!unlimited && { onPress: refuse }),
       },
-      { ...toRow(ICallRecTariffMode.disabled), description: callRecordSettings.offTariffTypeDescription },
-    ];
+      disabled: {
+        ...toRow(ICallRecTariffMode.disabled),
+        description: callRecordSettings.offTariffTypeDescription,
+      },
+    };
+    return Object.values(rows).filter((row) => row !== undefined);
   };
 
   const service = usePaidOption(IServices.FILE_BY_EMAIL);
@@ -92,7 +92,7 @@ export function RecordProperties(props: RecordPropertiesProps) {
     const price = service.service_fee_by_day ? payDay(service.service_fee_by_day) : undefined;
     const note = [emailWarning, price].filter((text) => text !== undefined);
     return Object.values(ERectDest).map((place) => {
-      const byEmail = place !== ERectDest.cloud;
+      const byEmail = isSentByEmail(place);
       const isAllowed = !byEmail || hasEmailService || hasBasePlan;
       return {
         title: storageTypes[place],
@@ -127,7 +127,7 @@ export function RecordProperties(props: RecordPropertiesProps) {
           warningText={emailWarning}
         />
       )}
-      {storage !== ERectDest.cloud && (
+      {isSentByEmail(storage) && (
         <View>
           <VeltoTextInput
             ref={emailInput}

@@ -58,9 +58,16 @@ export const renewForm = (form: RecordingForm, saved: RecordingForm, read: Recor
   ...getChanges(form, saved),
 });
 
+/** Whether recordings are sent to an address, be it beside the cloud. */
+export const isSentByEmail = (storage: ERectDest) => {
+  if (storage === ERectDest.cloud) return false;
+  storage satisfies ERectDest.email | ERectDest.cloud_and_email;
+  return true;
+};
+
 /** Recordings that are sent to nobody would be lost. */
 export const isEmailMissing = ({ storage, email }: RecordingForm) =>
-  storage !== ERectDest.cloud && (!email || Boolean(emailCheck(email)));
+  isSentByEmail(storage) && (!email || Boolean(emailCheck(email)));
 
 export const toSettings = (form: RecordingForm, { availability, ...stored }: CallRecSettingsData) => ({
   ...stored,
