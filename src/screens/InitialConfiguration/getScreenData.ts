@@ -26,7 +26,7 @@ interface StepData {
 
 const { stepsHint, buttons, toDoList, ...steps } = texts.initialConfiguration;
 const { congratulations, addGroup, addCallsRecord, configureCallScheme, final } = steps;
-const { step2, step3, step4, step5 } = InitialConfigurationSteps;
+const { step1, step2, step3, step4, step5 } = InitialConfigurationSteps;
 
 const tasks = [
   toDoList.addNewEmployee,
@@ -118,7 +118,7 @@ export function getScreenData(step: InitialConfigurationSteps, hasGroups: boolea
         primary: { event: TEvent.Firstrun_Step5, to: { name: IScreensNames.Dashboard } },
         isFinish: true,
       };
-    default:
+    case step1:
       return {
         title: congratulations.title,
         description: congratulations.description,
