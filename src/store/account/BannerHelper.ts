@@ -18,8 +18,10 @@ import { getCurrentProductInfo, getEmployees } from '../selectorIndex';
 import type { RootState } from '../state';
 import { getBannerInfo, getSubmitBanners } from './selectors';
 
+type OptionBanner = EServiceBanner | ECallRecordBanner | EAlgorithmBanner | EBALightBanner;
+
 /** The paid option behind a banner's route. */
-const SERVICES: Readonly<Record<string, IServices | undefined>> = {
+const SERVICES: Readonly<Partial<Record<string, IServices>>> = {
   [EServiceBanner.autocallback]: IServices.GROUP_AUTO_CALLBACK,
   [ECallRecordBanner.record_unlimited]: IServices.CALLS_REC,
   [ECallRecordBanner.record_limited]: IServices.CALLS_REC,
@@ -30,7 +32,7 @@ const SERVICES: Readonly<Record<string, IServices | undefined>> = {
   [EAlgorithmBanner.talk_time]: IServices.ALG_TALK_TIME,
   [EAlgorithmBanner.parallel]: IServices.ALG_PARALLEL,
   [EBALightBanner.ba_lite]: IServices.BA_LITE,
-};
+} satisfies Record<OptionBanner, IServices>;
 
 /** Whoever has these may well want more of them. */
 const ALWAYS_OFFERED: readonly string[] = [...Object.keys(ERequestBanner), ...Object.keys(ECloudBanner)];
@@ -54,14 +56,23 @@ export const BannerHelper = {
     employees: readonly Pick<Member, 'auto_secretary'>[] = [],
   ): boolean => {
     if (!route || ALWAYS_OFFERED.includes(route)) return true;
-    if (route === EAutoAttendantBanner.auto_attendant) {
-      return !employees.some(({ auto_secretary }) => auto_secretary?.status === EAutoAttendantStatus.ACTIVE);
-    }
     const service = BannerHelper.getServiceName(route);
     if (service) return !UpSaleService.isSubscribed(UpSaleService.getService(service));
-    if (route !== ESpeechAnalyticsBanner.speech_analytics) return false;
-    const { CALL_REC, SPEECH_ANLT_DEMO, SPEECH_ANLT_PAY1 } = UpSaleService.getSpeechToTextService();
-    return Boolean(CALL_REC) && !SPEECH_ANLT_DEMO && !SPEECH_ANLT_PAY1?.status;
+    const offer = route as EAutoAttendantBanner | ESpeechAnalyticsBanner;
+    switch (offer) {
+      case EAutoAttendantBanner.auto_attendant:
+        return !employees.some(
+          ({ auto_secretary }) => auto_secretary?.status === EAutoAttendantStatus.ACTIVE,
+        );
+      case ESpeechAnalyticsBanner.speech_analytics: {
+        const { CALL_REC, SPEECH_ANLT_DEMO, SPEECH_ANLT_PAY1 } = UpSaleService.getSpeechToTextService();
+        return Boolean(CALL_REC) && !SPEECH_ANLT_DEMO && !SPEECH_ANLT_PAY1?.status;
+      }
+      default:
+        // The operator may have banners that this version doesn't know.
+        offer satisfies never;
+        return false;
+    }
   },
 
   /** The one to show now. What the user has taken up since he signed in isn't offered again. */
