@@ -3,7 +3,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 
-const events: Partial<Record<EDialAlgorithms, TEvent>> = {
+const events: Record<EDialAlgorithms, TEvent | undefined> = {
   [EDialAlgorithms.serial_by_priority]: TEvent.Groups_Algoritm_Change_Posled,
   [EDialAlgorithms.random]: TEvent.Groups_Algoritm_Change_Sluchay,
   [EDialAlgorithms.parallel_by_priority]: TEvent.Groups_Algoritm_Change_Parallel,
@@ -11,6 +11,7 @@ const events: Partial<Record<EDialAlgorithms, TEvent>> = {
   [EDialAlgorithms.most_idle]: TEvent.Groups_Algoritm_Change_Ravnomer,
   [EDialAlgorithms.answ_calls]: TEvent.Groups_Algoritm_Change_Kto_menshe,
   [EDialAlgorithms.talk_time]: TEvent.Groups_Algoritm_Change_Naimenshe,
+  [EDialAlgorithms.same_employee]: undefined,
 };
 
 export function reportAlgorithm({ code, upSaleText }: AlgorithmChoice, isEditMode: boolean) {

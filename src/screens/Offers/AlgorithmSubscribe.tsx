@@ -15,7 +15,7 @@ import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isMoreThenExtendedAllowGroup } from '@/store/product/options';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import type { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
+import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { EAlgorithmBanner } from '@/texts/enums/offers';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
@@ -68,7 +68,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
     };
     return algorithmType === EAlgorithmBanner.same_employee
       ? { ...settings, auto_redirect: true }
-      : { ...settings, dial_alg_group: algorithmType as unknown as EDialAlgorithms };
+      : { ...settings, dial_alg_group: EDialAlgorithms[algorithmType] };
   };
 
   const subscribe = () => {

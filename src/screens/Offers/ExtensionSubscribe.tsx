@@ -11,20 +11,31 @@ import { accountAC, employeesAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
 import { getOutgoingNumbers, getProductId, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { EServiceBanner } from '@/texts/enums/offers';
+import type { EServiceBanner } from '@/texts/enums/offers';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
 import { ExtensionSubscribeView } from './ExtensionSubscribeView';
 import { useGroupChoice } from './useGroupChoice';
 
-const groupLoader = new Loader(ILoaderName.EditGroup);
-const blackListLoader = new Loader(ILoaderName.EnableBlackWhiteList);
+/** The call back is set up for one group, the black list for the whole exchange. */
+const OFFERS: Record<EServiceBanner, { header: string; isForGroup: boolean; loader: Loader }> = {
+  autocallback: {
+    header: texts.autoRecall.title,
+    isForGroup: true,
+    loader: new Loader(ILoaderName.EditGroup),
+  },
+  blacklist: {
+    header: texts.extensionSubscribe.upSale.blacklist.title,
+    isForGroup: false,
+    loader: new Loader(ILoaderName.EnableBlackWhiteList),
+  },
+};
 const groupsLoading = selectRequestState(ILoaderName.GroupList);
 
 /** Connects the automatic call back of a group, or the black list. */
 export function ExtensionSubscribe({ navigation, route }: ScreenProps<'ExtensionSubscribe'>) {
   const { requestType } = route.params;
-  const isRecall = requestType === EServiceBanner.autocallback;
+  const { header, isForGroup, loader } = OFFERS[requestType];
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const numbers = useSelector(getOutgoingNumbers);
@@ -42,7 +53,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
   });
 
   const { connect, isConnecting } = useConnectOption({
-    loader: isRecall ? groupLoader : blackListLoader,
+    loader,
     navigation,
     onEnd: (isConnected) => {
       if (isConnected) for (const action of offerTaken(requestType)) dispatch(action);
@@ -76,24 +87,28 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
         groupId: group.id,
         settings: { ...groupSettings(group), auto_dial: true, auto_dial_abonent_id: number.abonent_id },
         paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
-        loader: groupLoader,
+        loader,
       }),
     );
+  };
+  const connectors: Record<EServiceBanner, () => void> = {
+    autocallback: connectRecall,
+    blacklist: () => connect(accountAC.enableBlackWhiteListStart(loader)),
   };
 
   return (
     <ExtensionSubscribeView
-      requestType={requestType}
+      header={header}
+      offer={texts.extensionSubscribe.upSale[requestType]}
+      isForGroup={isForGroup}
       service={BannerHelper.getServiceName(requestType)}
       group={group?.name}
       number={number?.number_title}
       lacking={lacking}
-      isBusy={isConnecting || (isRecall && isLoading)}
+      isBusy={isConnecting || (isForGroup && isLoading)}
       onChooseGroup={chooseGroup}
       onChooseNumber={chooseNumber}
-      onConnect={
-        isRecall ? connectRecall : () => connect(accountAC.enableBlackWhiteListStart(blackListLoader))
-      }
+      onConnect={connectors[requestType]}
     />
   );
 }

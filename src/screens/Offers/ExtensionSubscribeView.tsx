@@ -4,12 +4,14 @@ import { getDotted, Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
-import { EServiceBanner } from '@/texts/enums/offers';
 import type { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
 
 interface ExtensionSubscribeViewProps {
-  requestType: EServiceBanner;
+  header: string;
+  offer: { title: string; text: readonly string[] };
+  /** Asks for a group, and for the number it calls back from. */
+  isForGroup: boolean;
   service?: IServices;
   group?: string | null;
   number?: string | null;
@@ -24,17 +26,15 @@ interface ExtensionSubscribeViewProps {
 const { notEmptyMessage } = texts.global;
 
 export function ExtensionSubscribeView(props: ExtensionSubscribeViewProps) {
-  const { requestType, lacking } = props;
-  const offer = texts.extensionSubscribe.upSale[requestType];
-  const isRecall = requestType === EServiceBanner.autocallback;
+  const { offer, lacking } = props;
   return (
-    <Page title={isRecall ? texts.autoRecall.title : offer.title} isBusy={props.isBusy}>
+    <Page title={props.header} isBusy={props.isBusy}>
       {offer.text.map((line) => (
         <VeltoText key={line} style={offerStyles.text}>
           {getDotted(line)}
         </VeltoText>
       ))}
-      {isRecall && (
+      {props.isForGroup && (
         <View style={offerStyles.fields}>
           <ChoiceField
             label={texts.employees.groupChange}

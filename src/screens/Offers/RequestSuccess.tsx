@@ -2,31 +2,33 @@ import { IButtonType, ResultPage, VeltoButton } from '@/components';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { ERequestSubscribeType } from '@/texts/enums/offers';
+import type { ERequestSubscribeType } from '@/texts/enums/offers';
 
 const { success, successDescription, upSale } = texts.requestSubscribe;
 
-const connected: Partial<Record<ERequestSubscribeType, { titleScreen: string; success: string }>> = {
-  [ERequestSubscribeType.speech_analytics]: upSale.speech_analytics,
-  [ERequestSubscribeType.speech_transcription]: upSale.speech_transcription,
-};
-
-const requested: Partial<Record<ERequestSubscribeType, { title: string }>> = {
-  [ERequestSubscribeType.call_center]: upSale.call_center,
-  [ERequestSubscribeType.call_tracking]: upSale.call_tracking,
-  [ERequestSubscribeType.integrations]: upSale.integrations,
+/** What is connected at once has a text for its success; for the rest somebody calls back. */
+const OFFERS: Record<
+  ERequestSubscribeType,
+  { titleScreen: string; success: string } | { title: string } | undefined
+> = {
+  speech_analytics: upSale.speech_analytics,
+  speech_transcription: upSale.speech_transcription,
+  call_center: upSale.call_center,
+  call_tracking: upSale.call_tracking,
+  integrations: upSale.integrations,
+  cloudType: undefined,
 };
 
 /** Confirms that a service is connected, or that somebody will call back about it. */
 export function RequestSuccess({ navigation, route }: ScreenProps<'RequestSuccess'>) {
   const { requestType } = route.params;
-  const service = connected[requestType];
-  if (service) {
+  const offer = OFFERS[requestType];
+  if (offer && 'success' in offer) {
     return (
       <ResultPage
-        title={service.titleScreen}
+        title={offer.titleScreen}
         hidesBackButton
-        result={service.success}
+        result={offer.success}
         footer={
           <VeltoButton
             type={IButtonType.main}
@@ -43,7 +45,7 @@ export function RequestSuccess({ navigation, route }: ScreenProps<'RequestSucces
   };
   return (
     <ResultPage
-      title={requested[requestType]?.title}
+      title={offer?.title}
       hidesBackButton
       result={success}
       details={successDescription}
