@@ -9,6 +9,7 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import { isSame } from '@/store/requests/layOver';
 import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -16,12 +17,14 @@ import { askToDelete } from './askToDelete';
 import { findRecallNumber, type GroupFormState, toFormState, toSettings, withSaved } from './formState';
 import { paidServicesList } from './paidServices';
 
-const { numberAlreadyInUse } = texts.group;
+const { group: groupTexts } = texts;
+const { numberAlreadyInUse } = groupTexts;
 const { recall: recallNumberMissing } = texts.employees.newEmployee.validationError;
 
 const createLoader = new Loader(ILoaderName.CreateGroup);
 const updateLoader = new Loader(ILoaderName.EditGroup);
 const deleteLoader = new Loader(ILoaderName.DeleteGroup);
+const groupsLoader = new Loader(ILoaderName.GroupList);
 
 export interface GroupFormOptions {
   /** The group to change. Without one the form makes a new one. */
@@ -46,7 +49,8 @@ export function useGroupForm(options: GroupFormOptions) {
   const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const lines = useSelector(getAniNumbers);
-  const [state, setState] = useState(() => toFormState(group));
+  const [opened] = useState(() => toFormState(group));
+  const [state, setState] = useState(opened);
   const [errors, setErrors] = useState({ name: false, number: false });
   const [isSaved, setIsSaved] = useState(false);
   const isLeft = useRef(false);
@@ -55,6 +59,7 @@ export function useGroupForm(options: GroupFormOptions) {
     ...state,
     selectedRecallNumber: state.selectedRecallNumber ?? findRecallNumber(group, lines),
   };
+  const openedSettings = toSettings({ ...opened, selectedRecallNumber: findRecallNumber(group, lines) });
   const change = useHandler((changes: Partial<GroupFormState>) => {
     setState((before) => ({ ...before, ...changes }));
   });
@@ -71,9 +76,17 @@ export function useGroupForm(options: GroupFormOptions) {
     employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
   ];
 
+  const recognition = {
+    read: () => employeesAC.getGroups({ productId }),
+    loader: groupsLoader,
+    marks: (state: RootState) =>
+      getGroupsList(state).flatMap(({ id, name }) => (name === form.name?.trim() ? id : [])),
+  };
+
   const saving = useSend({
     loader: isEditMode ? updateLoader : createLoader,
     readAgain,
+    order: isEditMode ? undefined : { recognition, doneText: groupTexts.created },
     onDone: () => {
       setIsSaved(true);
       if (group) {
@@ -126,14 +139,16 @@ export function useGroupForm(options: GroupFormOptions) {
     if (isScreenInProgress || isLeft.current) return;
     if (isEditMode) AnalyticsService.reportEvent(TEvent.Groups_Save_NewButton);
     if (!isReady()) return;
-    const request = {
-      productId,
-      settings: toSettings(form),
-      paidServices: paidServicesList(form, getCurrentProductInfo(getState())),
-    };
+    const settings = toSettings(form);
+    // Whoever has changed nothing buys nothing.
+    const isUntouched = group && isSame(openedSettings, settings);
+    const paidServices = isUntouched ? [] : paidServicesList(form, getCurrentProductInfo(getState()));
+    const request = { productId, settings, paidServices };
     if (!group) return saving.send(employeesAC.createGroup({ ...request, loader: createLoader }));
     AnalyticsService.reportEvent(TEvent.Groups_Save);
-    saving.send(employeesAC.editGroup({ ...request, groupId: group.id, loader: updateLoader }));
+    saving.send(
+      employeesAC.editGroup({ ...request, groupId: group.id, opened: openedSettings, loader: updateLoader }),
+    );
   };
 
   const remove = () => {

@@ -63,6 +63,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
       employeesAC.editGroup({
         productId,
         groupId: group.id,
+        opened: groupSettings(group),
         settings: {
           ...groupSettings(group),
           auto_dial: true,

@@ -82,6 +82,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
       employeesAC.editGroup({
         productId,
         groupId: group.id,
+        opened: groupSettings(group),
         settings: getSettings(group),
         paidServices: [{ code }],
         loader,

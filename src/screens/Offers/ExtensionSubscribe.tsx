@@ -85,6 +85,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       employeesAC.editGroup({
         productId,
         groupId: group.id,
+        opened: groupSettings(group),
         settings: { ...groupSettings(group), auto_dial: true, auto_dial_abonent_id: number.abonent_id },
         paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
         loader,

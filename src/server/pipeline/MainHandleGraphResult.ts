@@ -54,7 +54,7 @@ export class MainHandleGraphResult {
 }
 
 /** The server gave errors in place of what this record asked for. Of a change every part must have been made. */
-function isUnanswered({ data, errors }: GraphAnswer, { query }: QueryOptions): boolean {
+export function isUnanswered({ data, errors }: GraphAnswer, { query }: QueryOptions): boolean {
   if (!data) return true;
   const needed = [rootFieldOf(query), ...(isMutation(query) ? Object.keys(data) : [])];
   return Boolean(errors?.length) && needed.some((name) => (data[name] ?? null) === null);

@@ -10,8 +10,12 @@ import { ErrorHandler } from './ErrorHandler';
 import { keepPlace } from './places';
 import { Reauthorization } from './Reauthorization';
 
-export const loaderErrors = (loaders: Loader[], error: unknown): AnyAction[] =>
-  loaders.map((loader) => graphAPIAC.loaderError({ loader, error }));
+export const loaderErrors = (loaders: Loader[], error: unknown, isAnswerLost?: boolean): AnyAction[] =>
+  loaders.map((loader) => graphAPIAC.loaderError({ loader, error, isAnswerLost }));
+
+/** The server may have acted all the same: no answer came, or it broke on the way. */
+const isLostAnswer = (error: unknown): boolean =>
+  isNetworkError(error) || isServerFailure(error) || Number(statusOf(error)) >= 500;
 
 function getMostTries(error: unknown, { type }: AnyAction): number {
   // A token can be taken away again before the action had its turn.
@@ -55,10 +59,12 @@ function tellLost(error: unknown, action: AnyAction) {
 export function requestFailure(error: unknown, action: AnyAction, loaders: Loader[]): Observable<AnyAction> {
   if (isNetworkError(error)) {
     const told = tellLost(error, action);
-    return from(told.payload.action ? [told] : [told, ...loaderErrors(loaders, readableError(error))]);
+    return from(told.payload.action ? [told] : [told, ...loaderErrors(loaders, readableError(error), true)]);
   }
   ErrorHandler.answered(action);
-  return waitsForToken(error, action) ? EMPTY : from(loaderErrors(loaders, readableError(error)));
+  return waitsForToken(error, action)
+    ? EMPTY
+    : from(loaderErrors(loaders, readableError(error), isLostAnswer(error)));
 }
 
 /**

@@ -70,7 +70,8 @@ function toActions(
   ];
 }
 
-function toStoredData(
+/** What an answer becomes in the store. */
+export function toStoredData(
   data: AnswerData,
   { resultKey, dataMapper, dataMapperModel }: QueryOptions,
   state: RootState,

@@ -84,6 +84,11 @@ interface StoredGroup {
   groupId: string;
 }
 
+export interface GroupEdit extends GroupSaving, StoredGroup {
+  /** The settings as the user found them: those that he left alone stay as they are by now. */
+  opened: GroupSettings;
+}
+
 export interface MembersLoad {
   productId: string;
   /** One page of the long list instead of all. */
@@ -125,8 +130,7 @@ export interface MemberMove {
 
 export class EmployeesActionCreator extends BaseActionCreator {
   createGroup = sentOnce(EmployeesActions.CreateGroup, (payload: GroupSaving) => payload);
-  editGroup = (payload: GroupSaving & StoredGroup) =>
-    ({ type: EmployeesActions.EditGroup, payload }) as const;
+  editGroup = (payload: GroupEdit) => ({ type: EmployeesActions.EditGroup, payload }) as const;
   deleteGroup = (payload: StoredGroup & Pick<GroupSaving, 'productId' | 'loader'>) =>
     ({ type: EmployeesActions.DeleteGroup, payload }) as const;
   setFilter = (payload: { name?: string | null }) =>

@@ -1,5 +1,6 @@
 import { combineEpics } from 'redux-observable';
 import { debounceTime, groupBy, mergeMap } from 'rxjs';
+import type { Group } from '@/server/operations/models';
 import {
   createDeleteQuery,
   createGroupQuery,
@@ -8,6 +9,7 @@ import {
   employeesQueryListOptions,
   employeesQueryOptions,
   getMemberHistoryCycleOptions,
+  groupsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
 import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
@@ -16,9 +18,12 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
+import { isSame } from '../requests/layOver';
 import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requests/requestEpics';
+import { sendOver } from '../requests/saveOver';
 import { getEmployeeSearchPhrase, getEmployeeSort } from '../selectorIndex';
 import { createEmployeeEpic } from './createEmployeeEpic';
+import { layOverGroup } from './groupSettings';
 import { updateEmployeeEpic } from './updateEmployeeEpic';
 
 /** Screens that open or close together ask for the same list one after another; the last of them counts. */
@@ -87,12 +92,18 @@ const createGroupEpic = sendEach(
   }),
 );
 
-const editGroupEpic = sendEach(
+const editGroupEpic = sendOver(
   EmployeesActions.EditGroup,
-  ({ payload: { productId, groupId, settings, paidServices, loader } }) => ({
-    query: createGroupQuery(productId, settings, paidServices, true, groupId),
+  ({ payload: { productId, groupId, opened, settings, paidServices, loader } }) => ({
     loader,
-    ...judgeGroup('groupUpdate', getSavingReason),
+    isTouched: !isSame(opened, settings) || Boolean(paidServices?.length),
+    reading: groupsQueryOptions(productId),
+    find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
+    toChange: (group: Group) => ({
+      query: createGroupQuery(productId, layOverGroup(opened, settings, group), paidServices, true, groupId),
+      loader,
+      ...judgeGroup('groupUpdate', getSavingReason),
+    }),
   }),
 );
 

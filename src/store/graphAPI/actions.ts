@@ -16,6 +16,8 @@ export enum GraphAPIActions {
 export interface LoaderEntry {
   loader?: Loader;
   error?: unknown;
+  /** The server may have acted, although its answer is missing. */
+  isAnswerLost?: boolean;
   /** Others still turn this loader: only whoever asked is told how his own request ended. */
   isTurning?: boolean;
 }

@@ -10,7 +10,9 @@ import type { LoaderEntry } from '../graphAPI/actions';
  * may be lost, if it still waited for the connection or for a new token.
  */
 export type Outcome =
-  { end: 'done' } | { end: 'failed'; error: unknown } | { end: 'dropped'; isLost?: boolean };
+  | { end: 'done' }
+  | { end: 'failed'; error: unknown; isAnswerLost?: boolean }
+  | { end: 'dropped'; isLost?: boolean };
 
 interface Follower {
   action: AnyAction;
@@ -45,10 +47,10 @@ const isWaiting = ({ action }: Follower) =>
 
 function tellEnd(told: AnyAction) {
   const asker = askerOf(told);
-  for (const { loader, error } of [told.payload ?? []].flat() as LoaderEntry[]) {
+  for (const { loader, error, isAnswerLost } of [told.payload ?? []].flat() as LoaderEntry[]) {
     const isMine = (follower: Follower) =>
       follower.loader.key === loader?.key && (!asker || isSameRequest(follower.action, asker));
-    if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error });
+    if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error, isAnswerLost });
     // A success that nobody asked for ends a loader whose request was dropped.
     else settle(isMine, { end: asker ? 'done' : 'dropped' });
   }

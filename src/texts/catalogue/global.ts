@@ -83,6 +83,8 @@ export const global = {
   standard: 'Стандартные',
   saveChanges: 'Сохранить изменения',
   errorMessage: failureMessage,
+  lostAnswer: 'Ответ не получен. Прежде чем повторить, проверьте, не выполнен ли запрос.',
+  recordGone: 'Этой записи больше нет: возможно, её удалил другой пользователь.',
   errorMessageDuplicate: 'Такое правило уже существует',
   errorEmailMessage: 'Некорректный email.',
   add: 'Добавить',

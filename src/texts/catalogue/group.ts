@@ -5,6 +5,7 @@ export const group = {
   addGroupTitle: 'Добавление группы',
   addGroup: 'Добавить группу',
   newGroup: 'Новая группа',
+  created: 'Группа создана',
   notFound: 'Группа не найдена',
   trials: 'Для тестирования',
   draggedGroups: 'Группы с перетаскиванием',

@@ -1,0 +1,107 @@
+import type { StateObservable } from 'redux-observable';
+import { catchError, defer, from, map, mergeMap, type Observable, of } from 'rxjs';
+import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { type Loader, optimisticLoader } from '@/server/loaders';
+import {
+  checkGraphApiErrorByResultKey,
+  getGraphApiErrorTextByResultKey,
+  graphHandler,
+  inTurn,
+  loaderErrors,
+  requestFailure,
+} from '@/server/pipeline';
+import { GraphRequestOptionsHelper } from '@/server/pipeline/GraphRequestOptionsHelper';
+import { isUnanswered } from '@/server/pipeline/MainHandleGraphResult';
+import { toStoredData } from '@/server/pipeline/responseChain';
+import type { AnyAction, QueryOptions } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
+import { graphAPIAC } from '../actionCreatorIndex';
+import { type ActionOfType, ofAction, type StoreAction } from '../base/action';
+import type { RootState } from '../state';
+import { tellUnsent } from './outcomes';
+import type { RootEpic } from './requestEpics';
+
+/** What a save ends with when somebody has deleted the record meanwhile. */
+export const RECORD_GONE = 'recordGone';
+
+/**
+ * Reads what the server holds at this moment, past the store: a save is laid over it. Gives what the reading would
+ * have put into the store.
+ */
+export const readNow = <Data = Record<string, unknown>>(
+  reading: QueryOptions | QueryOptions[],
+  state$: StateObservable<RootState>,
+): Observable<Data> =>
+  defer(() => {
+    const { query, variables, files, options } = new GraphRequestOptionsHelper(reading);
+    return RxGraphAPI.queryAnswer(query, variables, files).pipe(
+      mergeMap((answer) => {
+        for (const record of options) {
+          if (isUnanswered(answer, record)) throw texts.api.mainError;
+          if (checkGraphApiErrorByResultKey(answer.data, record)) {
+            throw getGraphApiErrorTextByResultKey(answer.data, record);
+          }
+        }
+        return Promise.all(options.map((record) => toStoredData(answer.data, record, state$.value)));
+      }),
+      map((mapped) => Object.assign({}, ...mapped) as Data),
+    );
+  });
+
+/** How a change is laid over what stands there now. */
+export interface Saving<Stored> {
+  loader?: Loader;
+  /** Where the user has changed nothing, nothing is asked or sent, and his form closes as after a success. */
+  isTouched: boolean;
+  reading: QueryOptions | QueryOptions[];
+  /** The record in what was read; nothing if it is gone. */
+  // biome-ignore lint/suspicious/noExplicitAny: each reading has a shape of its own
+  find: (read: any) => Stored | null | undefined;
+  /** What is left to send; nothing if that stands there already. */
+  toChange: (stored: Stored) => QueryOptions | undefined;
+}
+
+/** One try of a save. Whoever is to be asked again reads again. */
+export function saveOver<Stored>(
+  { loader = optimisticLoader, isTouched, reading, find, toChange }: Saving<Stored>,
+  action: AnyAction,
+  ...[action$, state$]: Parameters<RootEpic>
+): Observable<AnyAction> {
+  const done = () => of(graphAPIAC.loaderSuccess({ loader }));
+  if (!isTouched) return done();
+  return readNow(reading, state$).pipe(
+    map(find),
+    map((stored) => {
+      if (stored === undefined || stored === null) return from(loaderErrors([loader], RECORD_GONE));
+      const change = toChange(stored);
+      return change ? graphHandler(change, action, action$, state$) : done();
+    }),
+    // The reading alone has failed: nothing was changed yet.
+    catchError((error) => of(requestFailure(error, action, [loader]).pipe(map(asUnsent)))),
+    mergeMap((told$) => told$),
+  );
+}
+
+const asUnsent = (told: AnyAction): AnyAction =>
+  told.payload?.isAnswerLost ? { ...told, payload: { ...told.payload, isAnswerLost: false } } : told;
+
+/** Saves for each action of a type what its user has changed, over what stands there when its turn comes. */
+export const sendOver =
+  <T extends StoreAction['type'], Stored>(
+    type: T,
+    toSaving: (action: ActionOfType<T>, state: RootState) => Saving<Stored> | undefined,
+  ): RootEpic =>
+  (action$, state$) =>
+    action$.pipe(
+      ofAction(type),
+      mergeMap((action) => {
+        const saving = toSaving(action, state$.value);
+        if (!saving) {
+          tellUnsent(action);
+          return [];
+        }
+        return inTurn(action, [saving.loader ?? optimisticLoader], state$, () =>
+          saveOver(saving, action, action$, state$),
+        );
+      }),
+    );
