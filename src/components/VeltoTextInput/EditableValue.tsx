@@ -24,6 +24,7 @@ interface EditableValueProps extends VeltoTextInputProps {
 export function EditableValue({ inputRef, errorId, isFitted, ...props }: EditableValueProps) {
   const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
   const text = clearMarks(value) ?? '';
+  const isAddress = props.keyboardType === 'email-address';
   const changeNumber = useWholeNumber(text, (typed) => onChangeText?.(readWholeNumber(typed)));
   return (
     <View style={isFitted ? styles.fitted : styles.filling}>
@@ -43,7 +44,7 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         aria-describedby={showError ? errorId : undefined}
         selectionColor={EGeneralColors.secondary}
         {...(props.secureTextEntry !== undefined && PASSWORD_PROPS)}
-        {...(props.keyboardType === 'email-address' && ADDRESS_PROPS)}
+        {...(isAddress && ADDRESS_PROPS)}
         {...props}
         ref={inputRef}
         value={text}
@@ -51,7 +52,8 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         onChangeText={(typed) => {
           holdCaret(typed);
           if (intOnly) changeNumber(typed);
-          else onChangeText?.(typed);
+          // Phones put a blank behind a suggested address; browsers drop it by themselves.
+          else onChangeText?.(isAddress ? typed.trim() : typed);
         }}
         editable={!disabled}
         tabIndex={disabled ? -1 : undefined}

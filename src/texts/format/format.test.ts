@@ -15,6 +15,7 @@ import {
   limitNumber,
   markMatches,
   sipNumberCheck,
+  sipTargetCheck,
   toNoBreaks,
   toQueryString,
   trimServiceSymbols,
@@ -54,6 +55,13 @@ it.each([
   ['', false],
 ])('SIP address %s: %s', (value, isAddress) => expect(sipNumberCheck(value)).toBe(isAddress));
 
+it.each([
+  ['sales@pbx.firma.online', true],
+  ['sip:sales@pbx.example', false],
+  ['sales@почта.рф', false],
+  ['sales..8@pbx.example', false],
+])('calls can go to %s: %s', (value, isTarget) => expect(sipTargetCheck(value)).toBe(isTarget));
+
 it('answers at once to a text made to keep a pattern busy', () => {
   const start = performance.now();
   sipNumberCheck(`${'a'.repeat(5000)}@${'a'.repeat(5000)}!`);
@@ -63,8 +71,16 @@ it('answers at once to a text made to keep a pattern busy', () => {
 
 it.each([
   ['user@mail.example.ru', false],
-  ['user@mail.example', true],
+  ['rec@firma.online', false],
+  ['ivan+work@mail.example', false],
+  ['info@почта.рф', false],
+  ['info@xn--80a1acny.xn--p1ai', false],
+  ['user@[10.0.0.5]', false],
   ['user@mail', true],
+  ['user@mail.e', true],
+  ['иван@mail.example', true],
+  ['user @mail.example', true],
+  ['user@mail.example ', true],
   ['', ''],
 ])('wrong e-mail address %s: %s', (value, isWrong) => expect(emailCheck(value)).toBe(isWrong));
 

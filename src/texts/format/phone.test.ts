@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { getFormattedPhoneForApi, getPhoneNumberFormatted, maskKnownNumber } from './phone';
+import { getFormattedPhoneForApi, getPhoneNumberFormatted, maskKnownNumber, toSeven } from './phone';
 
 const shown = (value: string) => getPhoneNumberFormatted(value);
 const typed = (value: string) => getPhoneNumberFormatted(value, true);
@@ -105,4 +105,12 @@ it.each([
   ['8613812345678', '8613812345678'],
 ])('an existing number stays the same number: %s → %s', (value, text) =>
   expect(maskKnownNumber(value)).toBe(text),
+);
+
+it.each([
+  ['89161234567', '79161234567'],
+  ['8613800138000', '8613800138000'],
+  ['801', '801'],
+])('the same number, however it was written: %s → %s', (digits, number) =>
+  expect(toSeven(digits)).toBe(number),
 );

@@ -13,6 +13,10 @@ const SEPARATOR = /[.|,]/;
 
 export const toOnlyDigits = (value?: string | null): string => value?.replace(NOT_A_DIGIT, '') ?? '';
 
+/** The 8 with which Russians dial a long-distance number is the country's 7. Any other number stays as it is. */
+export const toSeven = (digits: string): string =>
+  digits.length === FULL_NUMBER_DIGITS ? digits.replace(/^8/, '7') : digits;
+
 export function getFormattedPhoneForApi(value: string): string {
   const digits = toOnlyDigits(value);
   return digits.startsWith('8') ? digits : `+${digits}`;
@@ -24,9 +28,8 @@ const lastParts = (digits: string, from: number) =>
 /** A number is recognised by its length; one of an unknown length stays as it is. */
 function showDigits(digits: string): string {
   switch (digits.length) {
-    case 11:
-      // The 8 with which Russians dial a long-distance number is the country's 7.
-      return `+${digits[0] === '8' ? '7' : digits[0]} ${digits.slice(1, 4)} ${lastParts(digits, 4)}`;
+    case FULL_NUMBER_DIGITS:
+      return `+${toSeven(digits)[0]} ${digits.slice(1, 4)} ${lastParts(digits, 4)}`;
     case 10:
       return `${digits.slice(0, 3)} ${lastParts(digits, 3)}`;
     case 6:
@@ -125,7 +128,7 @@ export function getPhoneNumberFormatted(
  */
 export function maskKnownNumber(value: string, withExtension = false): string {
   const masked = getPhoneNumberFormatted(value, true, false, withExtension);
-  const isWhole = toOnlyDigits(value.split(SEPARATOR)[0]).length === FULL_NUMBER_DIGITS;
-  const digits = toOnlyDigits(value);
-  return toOnlyDigits(masked) === (isWhole ? digits.replace(/^8/, '7') : digits) ? masked : value;
+  const [number] = value.split(SEPARATOR);
+  const digits = toSeven(toOnlyDigits(number)) + toOnlyDigits(value.slice(number.length));
+  return toOnlyDigits(masked) === digits ? masked : value;
 }

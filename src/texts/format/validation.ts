@@ -11,8 +11,9 @@ export interface FieldError {
 const LABEL = '[A-Za-z0-9](?:[A-Za-z0-9-]*[A-Za-z0-9])?';
 const SIP_USER = "[A-Za-z0-9`!#$%&'*+\\\\=?^_{|}~-]+";
 const SIP_ADDRESS = new RegExp(`^(?:sip:)?${SIP_USER}(?:\\.${SIP_USER})*@(?:${LABEL}\\.)+${LABEL}$`);
+/** A domain may be written in the letters of any script, an ending of Latin letters also as "xn--…". */
 const EMAIL =
-  /^[A-Za-z0-9_.-]+@(?:\[(?:[0-9]{1,3}\.){3}|(?:[A-Za-z0-9-]+\.)+)(?:[A-Za-z]{2,4}|[0-9]{1,3})\]?$/;
+  /^[A-Za-z0-9_.+-]+@(?:\[(?:[0-9]{1,3}\.){3}|(?:[\p{L}\p{M}\p{N}-]+\.)+)(?:[\p{L}\p{M}]{2,63}|xn--[A-Za-z0-9-]{1,59}|[0-9]{1,3})\]?$/u;
 const MOBILE_NUMBER = /^(?:\+79|79|89)[0-9]{1,14}$/;
 
 export const datePattern = /^\d{2}\.\d{2}\.\d{4}$/;
@@ -30,6 +31,9 @@ export const plusPhoneCheck = checkStartsWithPlus;
 /** Tells a wrong address. An empty one is not wrong: the field may be optional. */
 export const emailCheck = <T extends string | null | undefined>(value: T): boolean | T =>
   value ? !EMAIL.test(value) : value;
+
+/** Tells a SIP address that calls can be sent to, or be recorded by. One with "sip:" before it is none. */
+export const sipTargetCheck = (value?: string | null): boolean => sipNumberCheck(value) && !emailCheck(value);
 
 /** Tells whether the text holds something like an address. */
 export const validateEmail = (value: string): boolean => /\S+@\S+\.\S+/.test(value);
