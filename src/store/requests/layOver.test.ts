@@ -38,7 +38,13 @@ it.each<[string, Person[], Person[], Person[], string]>([
     [anna, vera, boris],
     'Борис Анна Вера',
   ],
-  ['moved there, one added here', [anna, boris], [anna, boris, gleb], [boris, anna], 'Борис Глеб Анна'],
+  [
+    'moved there, one added at the end here',
+    [anna, boris],
+    [anna, boris, gleb],
+    [boris, anna],
+    'Борис Анна Глеб',
+  ],
   [
     'an earlier try has added him already',
     [anna],
@@ -77,6 +83,6 @@ it('saves of a record what its user changed, down to the entries of its lists', 
   expect(changedFields(opened, edited)).toEqual(['people']);
   const saved = team(opened, edited, stored);
   expect(saved).toEqual({ ...stored, people: expect.anything() });
-  expect(names(saved.people)).toBe('Анна Глеб Вера');
+  expect(names(saved.people)).toBe('Анна Вера Глеб');
   expect(isSame(team(opened, opened, stored), stored)).toBe(true);
 });

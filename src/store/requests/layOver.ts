@@ -55,14 +55,13 @@ interface Entries<T> {
   isTwin?: (added: T, stored: T) => boolean;
 }
 
-/** What stands only in the other list joins behind its neighbour there. */
-function weave<T>(list: readonly T[], other: readonly T[], keyOf: (entry: T) => unknown): T[] {
+/** What stands only in the other list joins behind its neighbour there; what is last there is last here, too. */
+function weave<T>(list: readonly T[], other: readonly T[]): T[] {
   const woven = [...list];
+  const lastShared = other.findLastIndex((entry) => list.includes(entry));
   other.forEach((entry, index) => {
     if (woven.includes(entry)) return;
-    const before = other[index - 1];
-    const place =
-      before === undefined ? 0 : woven.findIndex((one) => one === before || keyOf(one) === keyOf(before)) + 1;
+    const place = index > lastShared ? woven.length : woven.indexOf(other[index - 1]) + 1;
     woven.splice(place, 0, entry);
   });
   return woven;
@@ -94,5 +93,5 @@ export const entries =
     const keysOf = (list: readonly T[], others: readonly T[]) =>
       list.filter((entry) => find(others, entry)).map(keyOf);
     const isSorted = !isSame(keysOf(opened, edited), keysOf(edited, opened));
-    return isSorted ? weave(byUser, kept, keyOf) : weave(kept, byUser, keyOf);
+    return isSorted ? weave(byUser, kept) : weave(kept, byUser);
   };
