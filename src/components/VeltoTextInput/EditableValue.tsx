@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { RefObject } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { holdCaret } from '@/platform/typing/caret';
 import { fieldText } from '@/platform/typing/fieldText';
@@ -7,6 +7,7 @@ import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
+import { useMobile } from './useMobile';
 import { readWholeNumber } from './wholeNumber';
 
 /** A password that is shown for a while must neither be changed by the keyboard nor learned as a word. */
@@ -15,7 +16,7 @@ const PASSWORD_PROPS = { autoCorrect: false, spellCheck: false, autoCapitalize: 
 const ADDRESS_PROPS = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
 interface EditableValueProps extends VeltoTextInputProps {
-  inputRef: Ref<TextInput>;
+  inputRef: RefObject<TextInput | null>;
   errorId: string;
   /** The field is only as wide as its value, so that a suffix can follow. */
   isFitted: boolean;
@@ -24,6 +25,7 @@ interface EditableValueProps extends VeltoTextInputProps {
 export function EditableValue({ inputRef, errorId, isFitted, ...props }: EditableValueProps) {
   const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
   const text = clearMarks(value) ?? '';
+  const mobile = useMobile(inputRef, text, props);
   const isAddress = props.keyboardType === 'email-address';
   const changeNumber = useWholeNumber(text, (typed) => onChangeText?.(readWholeNumber(typed)));
   return (
@@ -46,11 +48,13 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         {...(props.secureTextEntry !== undefined && PASSWORD_PROPS)}
         {...(isAddress && ADDRESS_PROPS)}
         {...props}
+        {...mobile.handlers}
         ref={inputRef}
         value={text}
         defaultValue={undefined}
         onChangeText={(typed) => {
           holdCaret(typed);
+          mobile.notice(typed);
           if (intOnly) changeNumber(typed);
           // Phones put a blank behind a suggested address; browsers drop it by themselves.
           else onChangeText?.(isAddress ? typed.trim() : typed);

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { getPhoneNumberFormatted } from '@/texts/format';
 import { VeltoTextInput, type VeltoTextInputProps } from '.';
 
@@ -100,4 +100,60 @@ it('keeps the keyboard from correcting and learning a password, also one that is
   const { attributes } = getInput('Пароль');
   expect(attributes.getNamedItem('autocorrect')?.value).toBe('off');
   expect(attributes.getNamedItem('spellcheck')?.value).toBe('false');
+});
+
+function Mobile({ first, onJudge }: { first: string; onJudge: (value: string) => void }) {
+  const [value, setValue] = useState(first);
+  return (
+    <VeltoTextInput
+      title="Мобильный"
+      keyboardType="phone-pad"
+      value={getPhoneNumberFormatted(value, true)}
+      onChangeText={setValue}
+      onBlur={() => onJudge(value)}
+      onSubmitEditing={() => onJudge(value)}
+    />
+  );
+}
+
+describe('a mobile number without its 7', () => {
+  const start = (first = '') => {
+    const onJudge = vi.fn();
+    render(<Mobile first={first} onJudge={onJudge} />);
+    const input = getInput('Мобильный');
+    input.focus();
+    return { input, onJudge };
+  };
+  const type = (input: HTMLInputElement, keys: string) => {
+    for (const key of keys) fireEvent.change(input, { target: { value: input.value + key } });
+  };
+
+  it.each([
+    ['916 123-45-67', '+7 916 123-45-67'],
+    ['+9607712345', '+9 607 712-34-5'],
+    ['998901234567', '+9 989 012-34-56 7'],
+    ['495 123-45-67', '+4 951 234-56-7'],
+  ])('%s is left as %s', (keys, left) => {
+    const { input } = start();
+    type(input, keys);
+    expect(input.value).not.toBe('+7 916 123-45-67');
+    fireEvent.blur(input);
+    expect(input.value).toBe(left);
+  });
+
+  it.each([
+    ['left', (input: HTMLInputElement) => fireEvent.blur(input)],
+    ['sent by the return key', (input: HTMLInputElement) => fireEvent.keyDown(input, { key: 'Enter' })],
+  ])('is judged as a whole one when it is %s', async (_, end) => {
+    const { input, onJudge } = start();
+    fireEvent.change(input, { target: { value: '(916) 123-45-67' } });
+    end(input);
+    await vi.waitFor(() => expect(onJudge).toHaveBeenCalledWith('+79161234567'));
+  });
+
+  it('stays as it is stored until somebody changes it', () => {
+    const { input } = start('9161234567');
+    fireEvent.blur(input);
+    expect(input.value).toBe('+9 161 234-56-7');
+  });
 });

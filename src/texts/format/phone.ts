@@ -17,6 +17,15 @@ export const toOnlyDigits = (value?: string | null): string => value?.replace(NO
 export const toSeven = (digits: string): string =>
   digits.length === FULL_NUMBER_DIGITS ? digits.replace(/^8/, '7') : digits;
 
+/**
+ * Many write a mobile number without the country's 7. Only of a finished one can that be told, as 992, 996 and 998 are
+ * countries; and whoever writes a "+" has named the country.
+ */
+export function completeMobile(written: string): string {
+  const digits = toOnlyDigits(written);
+  return !written.includes('+') && /^9\d{9}$/.test(digits) ? `+7${digits}` : written;
+}
+
 export function getFormattedPhoneForApi(value: string): string {
   const digits = toOnlyDigits(value);
   return digits.startsWith('8') ? digits : `+${digits}`;
