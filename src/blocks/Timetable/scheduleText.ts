@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import dayjs from 'dayjs';
 import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
@@ -11,7 +11,7 @@ const titled = ['all', 'work', 'off', 'sun', 'sat', 'fri', 'thu', 'wed', 'tue', 
 /** The kinds of days with a name of their own. */
 export const days = titled.map((kind) => ({ id: ETimetableDays[kind], text: ivrSchemeCreate[kind] }));
 
-export const getClock = (time: Dayjs | string): string => dayjs(time).format(DateUtil.TIME_FORMAT);
+export const getClock = (time: string): string => DateUtil.getTime(time).format(DateUtil.TIME_FORMAT);
 
 export const getDayTitle = (rule: Pick<TimetableRule, 'day' | 'exact_day'>): string =>
   isDirectDay(rule)
@@ -22,13 +22,18 @@ export const getDayTitle = (rule: Pick<TimetableRule, 'day' | 'exact_day'>): str
 export const getScheduleString = (rule: TimetableRule): string =>
   `${getDayTitle(rule)} ${getClock(rule.from)}\u00a0—\u00a0${getClock(rule.to)}`;
 
-const getMoment = (date: Dayjs | string) =>
-  dayjs(date).format(`${DateUtil.DATE_FORMAT} ${DateUtil.TIME_FORMAT}`);
+const getMoment = (date: string) => dayjs(date).format(`${DateUtil.DATE_FORMAT} ${DateUtil.TIME_FORMAT}`);
+
+/** The web cabinet also makes periods that only begin or only end. */
+function getPeriodText(from?: string | null, end?: string | null): string | undefined {
+  if (from && end) return `${getMoment(from)} - ${getMoment(end)}`;
+  if (from) return `${ivrSchemeCreate.from} ${getMoment(from)}`;
+  return end ? `${ivrSchemeCreate.to} ${getMoment(end)}` : undefined;
+}
 
 /** A schedule in words: a line for its period and one for each rule; nothing when it says nothing. */
 export function getScheduleText({ from, to, until, rules }: TimetableSchedule): string | undefined {
-  if (!rules?.length && !from && !to) return undefined;
-  const end = until ?? to;
-  const period = from && end ? [`${ivrSchemeCreate.period}: ${getMoment(from)} - ${getMoment(end)}`] : [];
-  return rules && [...period, ...rules.map(getScheduleString)].join('\n');
+  const period = getPeriodText(from, until ?? to);
+  const lines = [period && `${ivrSchemeCreate.period}: ${period}`, ...rules.map(getScheduleString)];
+  return lines.filter(Boolean).join('\n') || undefined;
 }

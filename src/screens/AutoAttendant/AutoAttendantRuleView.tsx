@@ -110,7 +110,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
       </SettingsGroup>
       <SettingsGroup title={ivrSchemeCreate.timetable}>
         <CardLink
-          text={(schedule?.rules.length && getScheduleText(schedule)) || autoAttendant.anyTime}
+          text={(schedule && getScheduleText(schedule)) || autoAttendant.anyTime}
           onPress={openTimetable}
         />
       </SettingsGroup>

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { EIVRSchemeAction, EIVRSchemeTarget, type IVRNode } from '@/server/operations/models';
-import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays } from '@/texts/enumIndex';
 import {
   addSchedule,
@@ -49,7 +48,7 @@ it('ends with exactly one block for any other time', () => {
   expect(kinds(load(block([greeting], workdays), block([greeting])))).toEqual(['WORK', 'another']);
 
   const blocks = load(block([greeting]));
-  const mondays = { day: ETimetableDays.mon, from: DateUtil.getTime('9:00'), to: DateUtil.getTime('10:00') };
+  const mondays = { day: ETimetableDays.mon, from: '09:00:00', to: '10:00:00' };
   expect(kinds(addSchedule(blocks, blocks[0].id, { rules: [mondays] }))).toEqual(['MON', 'another']);
 
   // Mondays beside any other time would be shown and never saved.

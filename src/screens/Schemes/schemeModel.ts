@@ -13,9 +13,10 @@ import {
   isIVRItemActionMelody,
   type TimetableRule,
   type TimetableSchedule,
+  WHOLE_DAY,
+  WORKING_HOURS,
 } from '@/server/operations/models';
 import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
-import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays } from '@/texts/enumIndex';
 
 /** A step of a block. Its place in the list is its place in the call. */
@@ -44,7 +45,7 @@ export const makeItem = (properties: IVRSchemeItem): DropItem => ({ id: makeId()
 
 /** Covers the time that no other block does. */
 export const initialRules = (): TimetableSchedule => ({
-  rules: [{ day: ETimetableDays.another, from: DateUtil.getTime('00:00'), to: DateUtil.getTime('23:59') }],
+  rules: [{ day: ETimetableDays.another, ...WHOLE_DAY }],
 });
 
 const makeBlock = (schedule: TimetableSchedule, actions: readonly EIVRSchemeAction[] = []): SchemeBlock => ({
@@ -57,10 +58,7 @@ const { play, dial, voice_mail } = EIVRSchemeAction;
 
 /** What a new scheme begins with: the working hours and the rest. */
 export const makeNewBlocks = (): SchemeBlock[] => [
-  makeBlock(
-    { rules: [{ day: ETimetableDays.work, from: DateUtil.getTime('09:00'), to: DateUtil.getTime('18:00') }] },
-    [play, dial, voice_mail],
-  ),
+  makeBlock({ rules: [{ day: ETimetableDays.work, ...WORKING_HOURS }] }, [play, dial, voice_mail]),
   makeBlock(initialRules(), [play, voice_mail]),
 ];
 
@@ -75,12 +73,7 @@ export const isHidden = ({ schedule, isTimetableLoaded }: SchemeBlock) =>
 
 const toTimetable = (schedule?: IVRServerSchedule | null): TimetableSchedule => {
   if (!schedule || !(schedule.rules || schedule.from || schedule.to)) return initialRules();
-  const rules = (schedule.rules ?? []).map((rule) => ({
-    ...rule,
-    from: DateUtil.getTime(rule.from),
-    to: DateUtil.getTime(rule.to),
-  }));
-  return { from: schedule.from, to: schedule.to, rules: rules as TimetableRule[] };
+  return { from: schedule.from, to: schedule.to, rules: (schedule.rules ?? []) as TimetableRule[] };
 };
 
 /** The blocks of a loaded scheme, with one for any other time at the end. */

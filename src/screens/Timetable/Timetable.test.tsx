@@ -6,15 +6,14 @@ import { getScheduleText } from '@/blocks/Timetable';
 import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
 import { renderScreen } from '@/testing/renderScreen';
 import { press } from '@/testing/user';
-import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays } from '@/texts/enumIndex';
 import { TimetableTuneIVR } from './TimetableTuneIVR';
 
 const rule = (day: ETimetableDays, from: string, to: string, exact_day?: string): TimetableRule => ({
   day,
   exact_day,
-  from: DateUtil.getTime(from),
-  to: DateUtil.getTime(to),
+  from: `${from}:00`,
+  to: `${to}:00`,
 });
 const work = rule(ETimetableDays.work, '09:00', '18:00');
 const period = { from: '2024-03-05 09:00', to: '2024-03-06 18:00' };
@@ -28,9 +27,9 @@ it.each<[TimetableSchedule, string | undefined]>([
     { from: period.from, until: '2024-03-06T18:00', rules: [] },
     'Период: 5 марта 2024 09:00 - 6 марта 2024 18:00',
   ],
-  // A period that was switched off keeps its start.
-  [{ from: period.from, to: null, rules: [work] }, 'Рабочие дни 09:00 — 18:00'],
-  [{ rules: [rule(ETimetableDays.direct, '0:00', '23:59', '2024-03-05')] }, '5 марта 2024 00:00 — 23:59'],
+  [{ from: period.from, rules: [work] }, 'Период: с 5 марта 2024 09:00\nРабочие дни 09:00 — 18:00'],
+  [{ until: period.to, rules: [] }, 'Период: по 6 марта 2024 18:00'],
+  [{ rules: [rule(ETimetableDays.direct, '00:00', '23:59', '2024-03-05')] }, '5 марта 2024 00:00 — 23:59'],
   [{ rules: [] }, undefined],
 ])('tells %j in words', (schedule, text) =>
   expect(getScheduleText(schedule)?.replaceAll('\u00a0', ' ')).toBe(text),

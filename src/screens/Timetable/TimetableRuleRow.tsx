@@ -1,4 +1,3 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { getClock, getDayTitle } from '@/blocks/Timetable';
 import { Pressable, useDateDialog } from '@/components';
@@ -7,6 +6,8 @@ import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { TimetableRule } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import { DateUtil } from '@/texts/DateUtil';
+import { toEnd, toStart } from './pickedTime';
 import { TimeBox } from './TimeBox';
 
 const { start, end } = texts.dashboard.settings.ivrSchemeCreate;
@@ -19,7 +20,7 @@ interface TimetableRuleRowProps {
   remove: () => void;
 }
 
-const toDate = (time: Dayjs | string) => dayjs(time).toDate();
+const toDate = (time: string) => DateUtil.getTime(time).toDate();
 
 /** A day and its hours. */
 export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableRuleRowProps) {
@@ -29,12 +30,12 @@ export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableR
   const changeStart = async () => {
     const maximumDate = isBounded ? toDate(rule.to) : undefined;
     const from = await askDate({ title: start, mode: 'time', value: toDate(rule.from), maximumDate });
-    if (from) change({ ...rule, from: dayjs(from) });
+    if (from) change({ ...rule, from: toStart(from).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
   const changeEnd = async () => {
     const minimumDate = isBounded ? toDate(rule.from) : undefined;
     const to = await askDate({ title: end, mode: 'time', value: toDate(rule.to), minimumDate });
-    if (to) change({ ...rule, to: dayjs(to) });
+    if (to) change({ ...rule, to: toEnd(to).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
 
   return (

@@ -1,39 +1,39 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { getClock } from '@/blocks/Timetable';
-import { Page, PageScroll, SettingsGroup, ToastService, useDateDialog } from '@/components';
+import { Page, PageScroll, SettingsGroup, ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
-import { switchRow as SwitchRow } from '@/components/switchRow';
-import { textStyles } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
+import {
+  type TimetableRule,
+  type TimetableSchedule,
+  WHOLE_DAY,
+  WORKING_HOURS,
+} from '@/server/operations/models';
+import { isSame } from '@/store/requests/layOver';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays } from '@/texts/enumIndex';
 import { DayPicker } from './DayPicker';
-import { TimeBox } from './TimeBox';
+import { type Period, PeriodSettings } from './PeriodSettings';
 import { TimetableRuleRow } from './TimetableRuleRow';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
 
-const toDate = (time?: Dayjs | string | null) => (time ? dayjs(time) : dayjs()).toDate();
-const isLater = (date: Dayjs | string, other?: Dayjs | string | null) =>
-  Boolean(other) && dayjs(date).isAfter(dayjs(other));
+const makeRule = (day: ETimetableDays | Date): TimetableRule =>
+  day instanceof Date
+    ? {
+        day: ETimetableDays.direct,
+        exact_day: dayjs(day).format(DateUtil.BACK_FULL_DATE_FORMAT),
+        ...WHOLE_DAY,
+      }
+    : { day, ...(day === ETimetableDays.work ? WORKING_HOURS : WHOLE_DAY) };
 
-const makeRule = (day: ETimetableDays | Date): TimetableRule => {
-  if (day === ETimetableDays.work) {
-    return { day, from: DateUtil.getTime('09:00'), to: DateUtil.getTime('18:00') };
-  }
-  const wholeDay = { from: dayjs().startOf('day'), to: dayjs().endOf('day') };
-  return day instanceof Date
-    ? { day: ETimetableDays.direct, exact_day: dayjs(day), ...wholeDay }
-    : { day, ...wholeDay };
-};
+const isAnyOtherTime = ({ day }: TimetableRule) => day === ETimetableDays.another;
 
 type TimetableTuneProps = ScreenProps<'TimetableTune' | 'TimetableTuneIVR'> & {
-  /** Of a scheme's block: its period has another name for its end, and its times must make sense. */
+  /** Of a scheme's block: its period has another name for its end, and is written without seconds. */
   isIVR?: boolean;
 };
 
@@ -41,73 +41,33 @@ type TimetableTuneProps = ScreenProps<'TimetableTune' | 'TimetableTuneIVR'> & {
 export function TimetableTuneComponent({ navigation, route, isIVR = false }: TimetableTuneProps) {
   const { schedule: initial, addSchedule } = route.params;
   const endKey = isIVR ? 'to' : 'until';
-  const [schedule, setSchedule] = useState<TimetableSchedule>(initial);
+  const [edited, setEdited] = useState<TimetableSchedule>(initial);
   const scroll = useRef<ScrollView>(null);
-  const { askDate, dateSheet } = useDateDialog();
+  const { rules } = edited;
 
-  const { from, rules } = schedule;
-  const end = schedule[endKey];
-  const hasPeriod = Boolean(from && end);
-  const isAnyOtherTime = isIVR && rules.length === 1 && rules[0].day === ETimetableDays.another;
-  const hasChanged = !isIVR || JSON.stringify(schedule) !== JSON.stringify(initial);
-
-  const change = (changes: Partial<TimetableSchedule>) =>
-    setSchedule((before) => ({ ...before, ...changes }));
+  const changePeriod = ({ from, end }: Period) => setEdited((before) => ({ ...before, from, [endKey]: end }));
   const changeRules = (toRules: (rules: TimetableRule[]) => TimetableRule[]) =>
-    setSchedule((before) => ({ ...before, rules: toRules(before.rules) }));
-
-  const togglePeriod = (isOn: boolean) => {
-    const start = from ?? DateUtil.getTime('09:00');
-    const tomorrow = DateUtil.getTime('18:00').add(1, 'day');
-    // A start that was kept from an earlier period may lie behind tomorrow.
-    const newEnd = isLater(start, tomorrow) ? dayjs(start).add(1, 'day') : tomorrow;
-    change({ from: start, [endKey]: isOn ? (end ?? newEnd) : null });
-  };
-  const changeStart = async () => {
-    const picked = await askDate({
-      title: ivrSchemeCreate.start,
-      mode: 'datetime',
-      value: toDate(from),
-      minimumDate: isIVR ? new Date() : undefined,
-    });
-    if (!picked) return;
-    const start = dayjs(picked);
-    change({ from: start, ...(isIVR && isLater(start, end) && { [endKey]: start.add(1, 'day') }) });
-  };
-  const changeEnd = async () => {
-    const picked = await askDate({
-      title: ivrSchemeCreate.end,
-      mode: 'datetime',
-      value: toDate(end),
-      minimumDate: toDate(from),
-    });
-    if (picked) change({ [endKey]: dayjs(picked) });
-  };
-
-  const handleSetDay = (day: ETimetableDays | Date) => changeRules((before) => [...before, makeRule(day)]);
+    setEdited((before) => ({ ...before, rules: toRules(before.rules) }));
+  const handleSetDay = (day: ETimetableDays | Date) =>
+    changeRules((before) => [...before.filter((rule) => !isAnyOtherTime(rule)), makeRule(day)]);
   useChange(rules.length, (before) => {
     if (isIVR && rules.length > before) setTimeout(() => scroll.current?.scrollToEnd());
   });
 
+  // The web cabinet also makes periods without days.
+  const isOnlyPeriod = !initial.rules.length && Boolean(initial.from || initial[endKey]);
+  const hasPeriod = rules.length ? !rules.some(isAnyOtherTime) : isOnlyPeriod;
+  // What isn't shown isn't handed back either.
+  const schedule = hasPeriod ? edited : { ...edited, from: null, [endKey]: null };
+  const hasChanged = !isIVR || !isSame(schedule, initial);
+
   const submitSchedule = () => {
-    if (isIVR && !rules.every((rule) => getClock(rule.from) < getClock(rule.to))) {
-      return ToastService.getInstance().showError(ivrSchemeCreate.wrongInterval);
-    }
+    const isWrong = (rule: TimetableRule) =>
+      getClock(rule.from) >= getClock(rule.to) && !initial.rules.some((stored) => isSame(stored, rule));
+    if (rules.some(isWrong)) return ToastService.getInstance().showError(ivrSchemeCreate.wrongInterval);
     addSchedule(schedule);
     navigation.goBack();
   };
-
-  const renderMoment = (title: string, moment: Dayjs | string, onPress: () => void) => (
-    <View style={styles.moment}>
-      <VeltoText style={styles.title}>{title}</VeltoText>
-      <TimeBox
-        isWide
-        name={title}
-        text={`${dayjs(moment).format(DateUtil.DATEPICKER_FORMAT)}\u00A0 ${getClock(moment)}`}
-        onPress={onPress}
-      />
-    </View>
-  );
 
   return (
     <Page
@@ -116,18 +76,14 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
       scrolls={false}
     >
       <PageScroll ref={scroll}>
-        {rules.length > 0 && (!isAnyOtherTime || hasPeriod) && (
-          <SettingsGroup>
-            {!isAnyOtherTime && (
-              <SwitchRow
-                text={ivrSchemeCreate.period}
-                switcher={{ value: hasPeriod, onValueChange: togglePeriod }}
-                style={styles.switch}
-              />
-            )}
-            {from && end && renderMoment(ivrSchemeCreate.start, from, changeStart)}
-            {from && end && renderMoment(ivrSchemeCreate.periodEnd, end, changeEnd)}
-          </SettingsGroup>
+        {hasPeriod && (
+          <PeriodSettings
+            from={edited.from}
+            end={edited[endKey]}
+            format={isIVR ? DateUtil.BACK_FULL_DATE_TIME_FORMAT : DateUtil.BACK_FULL_DATE_TIME_FORMAT_S}
+            isFromNow={isIVR}
+            change={changePeriod}
+          />
         )}
         <SettingsGroup title={ivrSchemeCreate.daysAndTime}>
           {rules.map((rule, index) => (
@@ -144,14 +100,7 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
           ))}
           <DayPicker setDay={handleSetDay} isFromToday={isIVR} />
         </SettingsGroup>
-        {dateSheet}
       </PageScroll>
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  switch: { minHeight: 52, paddingHorizontal: 16 },
-  moment: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16 },
-  title: { ...textStyles.row, flex: 1 },
-});

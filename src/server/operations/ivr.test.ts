@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { expect, test } from 'vitest';
 import { argumentsOf } from '@/testing/argumentsOf';
 import { ETimetableDays } from '@/texts/enumIndex';
@@ -54,17 +53,16 @@ test('what the web cabinet has set for a step is not lost', () => {
   expect(blocks(null, items)).toMatchObject([{ items: [{ attributes }, { attributes: melody }] }]);
 });
 
-test('a schedule keeps texts of the server and formats what was chosen here', () => {
-  const time = { from: dayjs('2024-05-01 09:00'), to: dayjs('2024-05-01 18:00') };
+test('a schedule goes as it stands', () => {
+  const hours = { from: '09:00:00', to: '18:00:00' };
   const schedule = {
     from: '2024-01-01T00:00:00',
-    to: dayjs('2024-12-31 23:59'),
+    to: '2024-12-31 23:59',
     rules: [
-      { day: ETimetableDays.work, ...time },
-      { day: ETimetableDays.direct, exact_day: '2024-05-09', ...time },
+      { day: ETimetableDays.work, ...hours },
+      { day: ETimetableDays.direct, exact_day: '2024-05-09', ...hours },
     ],
   };
-  const hours = { from: '09:00:00', to: '18:00:00' };
   expect(blocks(schedule)).toEqual([
     {
       type: 'PROCEDURE',

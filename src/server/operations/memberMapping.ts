@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import { DateUtil } from '@/texts/DateUtil';
 import { maskKnownNumber } from '@/texts/format';
 import {
   type AutoAttendantExecute,
@@ -48,8 +46,6 @@ export type ServerMember = Omit<Member, 'auto_secretary' | 'login'> & {
   auto_secretary: { status: EAutoAttendantStatus; rules: ServerRule[] };
 };
 
-const toTime = (time: string) => dayjs(`${dayjs().format(DateUtil.BACK_FULL_DATE_FORMAT)} ${time}`);
-
 const toTimetableRule = (item: ServerScheduleItem): TimetableRule => {
   const day = mapDayTypeReverse(item.day_type);
   if (!day) {
@@ -59,9 +55,9 @@ const toTimetableRule = (item: ServerScheduleItem): TimetableRule => {
   return {
     id: item.id,
     day,
-    exact_day: item.valid_date ? dayjs(item.valid_date) : item.valid_date,
-    from: toTime(item.valid_from_time),
-    to: toTime(item.valid_until_time),
+    exact_day: item.valid_date,
+    from: item.valid_from_time,
+    to: item.valid_until_time,
   };
 };
 

@@ -125,7 +125,7 @@ it.each([
 ] as const)('%o: %d → %s', (format, value, text) => expect(format(value)).toBe(text));
 
 it('reads the number that a text begins with', () => {
-  expect(['12abc', 'abc', '250'].map((text) => limitNumber(text))).toEqual([12, 0, 100]);
+  expect(['12abc', 'abc', '250', '-5'].map((text) => limitNumber(text))).toEqual([12, 0, 100, 0]);
   expect(limitNumber('250', 300)).toBe(250);
 });
 

@@ -17,9 +17,9 @@ export const trimString = (text: string, length: number): string =>
 /** A field shows nothing instead of a zero. */
 export const notZeroString = (value?: string | null): string => (!value || value === '0' ? '' : value);
 
-/** The whole number that a text begins with, at most `max`. */
+/** The whole number that a text begins with, from nothing to `max`. */
 export const limitNumber = (value: unknown, max = 100): number =>
-  Math.min(Number.parseInt(String(value), 10) || 0, max);
+  Math.max(0, Math.min(Number.parseInt(String(value), 10) || 0, max));
 
 /** The server's words for a flag. */
 export const valueToBoolean = (value: unknown): boolean => value === 'yes';

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import texts from '@/texts/catalogue';
 import { ETimetableDays } from '@/texts/enumIndex';
 import { type AutoAttendantRule, EAutoAttendantAction } from './autoAttendant';
+import { WHOLE_DAY } from './timetable';
 
 const RULE_NUMBERS = [1, 2, 3, 4, 5];
 const NUMBERED_NAME = new RegExp(`${texts.autoAttendant.rule} (\\d+)`);
@@ -21,7 +21,5 @@ export const getDefaultAutoAttendantRule = (name: string): AutoAttendantRule => 
   call_internal: true,
   execute: { action: EAutoAttendantAction.END_CALL, wait_time: 0 },
   notifications: [],
-  schedule: {
-    rules: [{ day: ETimetableDays.all, from: dayjs().startOf('day'), to: dayjs().endOf('day') }],
-  },
+  schedule: { rules: [{ day: ETimetableDays.all, ...WHOLE_DAY }] },
 });
