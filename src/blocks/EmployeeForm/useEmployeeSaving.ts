@@ -40,7 +40,7 @@ interface Options {
 
 /** Creates, changes and deletes an employee, and has the lists read again after it. */
 export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused }: Options) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const [line] = useSelector(getAniNumbers)[0]?.data ?? [];
   const { getEmployees, getGroups } = employeesAC;
@@ -102,14 +102,9 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
       );
     },
 
-    /** The groups change even when the rest is refused. */
     update: ({ role, groups, insideNumber, phone, name, email, position, department }: EmployeeFields) => {
       if (!role || !member || isSaving) return;
       AnalyticsService.reportEvent(TEvent.Employee_Change);
-      const groupIds = groups.map(({ id }) => id);
-      dispatch(
-        employeesAC.moveMemberToNewGroup({ productId, memberId: member.id, groupIds, isResetGroups: true }),
-      );
       update.send(
         employeesAC.updateEmployee({
           member: {
@@ -122,8 +117,6 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
             extension: typed(insideNumber, member.extension),
             mobile: typed(phone.replace(/^(\+?)8/, '$17'), member.mobile),
             role_id: role.id,
-            // The sign-in stays as it is.
-            password: undefined,
           },
           oldMember: member,
           loader: updateEmployeeLoader,

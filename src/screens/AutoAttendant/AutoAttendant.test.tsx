@@ -77,8 +77,11 @@ it('a rule keeps another whose editor was left while it saved', async () => {
 it('a rule keeps another that could not be read again', async () => {
   const { member, names } = await openMember();
   const params = await follow(member.id, 'Добавить правило');
+  app.operator.faults.set({ on: 'memberUpdate', delay: 300, times: 1 });
+  const saved = finish(params, 'Добавить');
+  await waitFor(() => expect(names()).toEqual(['Правило 2']));
   app.operator.faults.set({ on: 'members', answer: 500 });
-  await finish(params, 'Добавить');
+  await saved;
   const { unmount } = renderScreen(AutoAttendant, { store: app.store });
   const retry = await screen.findByText(/Попробовать снова/);
   app.operator.faults.clear();

@@ -43,7 +43,6 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
       employeesAC.updateEmployee({
         ...request,
         member: withRules(member, rule, toRule(form, rule)),
-        isRuleOnly: true,
       }),
     );
   const remove = () => {

@@ -4,7 +4,12 @@ import { Page, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { updateEmployeeLoader } from '@/server/loaders';
-import { isRobotRole, type MemberNumber, type OutgoingNumber } from '@/server/operations/models';
+import {
+  isRobotRole,
+  type MemberNumber,
+  noRecallNumberAbonentId,
+  type OutgoingNumber,
+} from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC } from '@/store/actionCreatorIndex';
@@ -23,6 +28,9 @@ const TOAST_MS = 3000;
 
 const isWithoutNumber = (error: unknown) =>
   Array.isArray(error) && Number((error[0] as FieldError | undefined)?.errorCode) === NO_ACTIVE_NUMBER;
+
+const toLineId = ({ abonent_id }: OutgoingNumber) =>
+  abonent_id === noRecallNumberAbonentId ? null : Number(abonent_id);
 
 /** Where an employee's calls arrive, and which number those that he makes show. */
 export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEmployeeTelephony'>) {
@@ -63,10 +71,9 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
       employeesAC.updateEmployee({
         member: {
           ...member,
-          mobile: member.mobile?.replace(/^(\+?)8/, '$17') ?? '',
           numbers,
-          device,
-          selectedRecallNumber: chosenLine,
+          dial_algorithm: device?.type ?? member.dial_algorithm,
+          subst_ani_abonent_id: chosenLine ? toLineId(chosenLine) : lineId,
         },
         oldMember: member,
         loader: updateEmployeeLoader,

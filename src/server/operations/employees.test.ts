@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { EditedMember } from '@/store/employees/actions';
 import { argumentsOf } from '@/testing/argumentsOf';
 import { mapAnswer } from '@/testing/mapAnswer';
 import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
@@ -9,15 +8,11 @@ import {
   employeeQueryOptions,
   employeesListQuery,
   employeesQueryListOptions,
+  memberChanges,
+  storedMemberOptions,
+  updateEmployeeQueryOption,
 } from './employees';
-import { updateEmployeeQuery } from './memberUpdate';
-import {
-  EAutoAttendantAction,
-  EAutoAttendantStatus,
-  type Member,
-  noRecallNumberAbonentId,
-  ruleNameGenerator,
-} from './models';
+import { EAutoAttendantAction, EAutoAttendantStatus, type Member, ruleNameGenerator } from './models';
 
 const loader = new Loader(ILoaderName.NoLoader);
 
@@ -68,10 +63,13 @@ test('a new rule takes the smallest free number', () => {
   expect(ruleNameGenerator(named('Правило 1', 'Моё Правило 3', 'Правило 12', 'правило 2'))).toBe('Правило 2');
 });
 
-const update = (changes: Partial<EditedMember>, old = read([])) => {
-  const member = { ...old, auto_secretary: { ...old.auto_secretary, rules: [] }, ...changes };
-  return argumentsOf(updateEmployeeQuery({ member, oldMember: old }, '400')).params;
-};
+/** Nobody has any rules unless they are given. */
+const readStored = (rules: object[] = [], more?: object) =>
+  mapAnswer(storedMemberOptions('1', '7'), { members: [serverMember(rules, more)] }).memberDetail as Member;
+
+const update = (changes: Partial<Member>, stored = readStored()) =>
+  argumentsOf(updateEmployeeQueryOption('7', memberChanges({ ...stored, ...changes }, stored), '400').query)
+    .params;
 
 test('a loaded rule goes back as it came, its forward number with the extension', () => {
   const schedule = {
@@ -130,22 +128,17 @@ test.each([
 
 test('only what changed is saved', () => {
   expect(update({})).toEqual({});
-  expect(update({ name: '', email: '', mobile: '+7 (912) 000-00-01', login: '400/anna' })).toEqual({
+  expect(update({ name: '', email: '', mobile: '+7 (912) 000-00-01' })).toEqual({
     email: '',
     mobile: '79120000001',
-  });
-  expect(update({ login: '400/anna', password: 'secret' })).toEqual({ login: 'anna', password: 'secret' });
-  expect(update({ selectedRecallNumber: { abonent_id: noRecallNumberAbonentId } })).toEqual({
-    subst_ani_abonent_id: null,
   });
   const numbers = [
     { id: '1', number: '+7.912.000-00-01', protocol: EProtocol.PROTOCOL_PHONE, is_active: true },
     { number: 'anna@example.ru', protocol: EProtocol.PROTOCOL_SIP, is_active: false, wait_time: 5, order: 1 },
   ];
-  const old = read([], { numbers, subst_ani_abonent_id: 42 });
-  expect(
-    update({ selectedRecallNumber: { abonent_id: '42' }, numbers: numbers.map((n) => ({ ...n })) }, old),
-  ).toEqual({});
+  const old = readStored([], { numbers, subst_ani_abonent_id: 42 });
+  expect(update({ subst_ani_abonent_id: null }, old)).toEqual({ subst_ani_abonent_id: null });
+  expect(update({ subst_ani_abonent_id: 42, numbers: numbers.map((n) => ({ ...n })) }, old)).toEqual({});
   expect(update({ numbers: [{ ...numbers[0], is_active: false }, ...numbers.slice(1)] }, old)).toEqual({
     numbers: [
       { id: 1, number: '79120000001', protocol: 'PROTOCOL_PHONE', is_active: false, wait_time: 20, order: 0 },

@@ -1,14 +1,14 @@
-import type { CreateEmployeeRequest, UpdateEmployeeRequest } from '@/store/employees/actions';
+import type { CreateEmployeeRequest } from '@/store/employees/actions';
 import type { EmployeeSort } from '@/store/employees/state';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { field, ifGiven, mutation, num, query, str, word } from './document';
-import { MEMBER, type ServerMember, toMember } from './memberMapping';
-import { toOwnLogin, toRecallNumber, updateEmployeeQuery } from './memberUpdate';
+import { field, ifGiven, mutation, num, query, str, type ValueRecord, word } from './document';
+import { MEMBER, type ServerMember, toMember, toStoredMember } from './memberMapping';
+import { isSameRule, memberChanges, toOwnLogin, toRecallNumber } from './memberUpdate';
 import type { Member } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
 
-export { updateEmployeeQuery };
+export { isSameRule, memberChanges };
 
 const PAGE_SIZE = 20;
 
@@ -21,6 +21,12 @@ export const employeeQueryOptions = (productId: string, memberId: string): Query
   query: employeeQuery(productId, memberId),
   loader: new Loader(ILoaderName.Employee),
   dataMapper: (_state, { members }) => ({ memberDetail: toMember(members[0]) }),
+});
+
+/** One employee as he stands now, or nobody if he is gone: what a save is laid over. */
+export const storedMemberOptions = (productId: string, memberId: string): QueryOptions => ({
+  query: employeeQuery(productId, memberId),
+  dataMapper: (_state, { members }) => ({ memberDetail: members?.[0] && toStoredMember(members[0]) }),
 });
 
 export const employeesQueryOptions = (productId: string): QueryOptions => ({
@@ -97,13 +103,20 @@ export const createEmployeeQueryOption = (request: CreateEmployeeRequest): Query
   loader: request.loader,
 });
 
+/** Saves what `memberChanges` has found. */
 export const updateEmployeeQueryOption = (
-  request: UpdateEmployeeRequest,
+  memberId: string,
+  changes: ValueRecord,
   productId: string,
 ): QueryOptions => ({
-  query: updateEmployeeQuery(request, productId),
+  query: mutation(
+    field(
+      'memberUpdate',
+      { product_id: num(productId), member_id: num(memberId), params: changes },
+      `${OUTCOME_BY_FIELD} member { id }`,
+    ),
+  ),
   resultKey: 'memberUpdate',
-  loader: request.loader,
 });
 
 export const deleteEmployeeQuery = (member: Pick<Member, 'id'>, productId: string) =>
@@ -121,14 +134,10 @@ export const deleteEmployeeQueryOption = (
   loader,
 });
 
-export const getEmployeesSipsQueryOption = (
-  { member, loader }: Pick<UpdateEmployeeRequest, 'member' | 'loader'>,
-  productId: string,
-): QueryOptions => ({
+export const getEmployeesSipsQueryOption = ({ id }: Pick<Member, 'id'>, productId: string): QueryOptions => ({
   query: query(
-    field('sips', { product_id: productId, member_id: member.id }, `${OUTCOME} sips { sip_id domain login }`),
+    field('sips', { product_id: productId, member_id: id }, `${OUTCOME} sips { sip_id domain login }`),
   ),
-  loader,
 });
 
 export const updateSipQuery = (

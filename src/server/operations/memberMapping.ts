@@ -43,7 +43,7 @@ type ServerRule = Omit<AutoAttendantRule, 'schedule'> & { schedule?: ServerSched
 
 export type ServerMember = Omit<Member, 'auto_secretary' | 'login'> & {
   login?: string | null;
-  auto_secretary: { status: EAutoAttendantStatus; rules: ServerRule[] };
+  auto_secretary?: { status: EAutoAttendantStatus; rules?: ServerRule[] | null } | null;
 };
 
 const toTimetableRule = (item: ServerScheduleItem): TimetableRule => {
@@ -68,31 +68,46 @@ const toSchedule = ({ id, from, until, items }: ServerSchedule): TimetableSchedu
   rules: items.map(toTimetableRule),
 });
 
-const toExecute = (execute: AutoAttendantExecute): AutoAttendantExecute =>
+const toShownExecute = (execute: AutoAttendantExecute): AutoAttendantExecute =>
   execute?.action === EAutoAttendantAction.REDIRECT_EXT_NUMBER
     ? { ...execute, param: maskKnownNumber(execute.param ?? '', true) }
     : execute;
 
 const toRule = (rule: ServerRule): AutoAttendantRule => ({
   ...rule,
-  execute: toExecute(rule.execute),
   schedule: rule.schedule ? toSchedule(rule.schedule) : null,
 });
 
 /** The active rules first, each part by name from the last to the first. */
-const toRules = (rules: ServerRule[]): AutoAttendantRule[] => {
+const toShownRules = (rules: AutoAttendantRule[]): AutoAttendantRule[] => {
   if (rules.length === 0) {
     return [getDefaultAutoAttendantRule(ruleNameGenerator())];
   }
   const ordered = [...rules].sort(compareNameList).reverse();
-  return [...ordered.filter(({ active }) => active), ...ordered.filter(({ active }) => !active)].map(toRule);
+  return [...ordered.filter(({ active }) => active), ...ordered.filter(({ active }) => !active)].map(
+    (rule) => ({ ...rule, execute: toShownExecute(rule.execute) }),
+  );
 };
 
-export const toMember = (member: ServerMember): Member => ({
+/** An employee as he is stored: a save is laid over him. One without a secretary has none that could answer. */
+export const toStoredMember = (member: ServerMember): Member => ({
   ...member,
   login: member.login ?? '',
   auto_secretary: {
-    status: isRobotRole(member.role_id) ? EAutoAttendantStatus.NOT_AVAILABLE : member.auto_secretary.status,
-    rules: toRules(member.auto_secretary.rules),
+    status: member.auto_secretary?.status ?? EAutoAttendantStatus.NOT_AVAILABLE,
+    rules: (member.auto_secretary?.rules ?? []).map(toRule),
   },
 });
+
+/** An employee as the screens show him. */
+export const toMember = (member: ServerMember): Member => {
+  const stored = toStoredMember(member);
+  const { status, rules } = stored.auto_secretary;
+  return {
+    ...stored,
+    auto_secretary: {
+      status: isRobotRole(member.role_id) ? EAutoAttendantStatus.NOT_AVAILABLE : status,
+      rules: member.auto_secretary ? toShownRules(rules) : [],
+    },
+  };
+};

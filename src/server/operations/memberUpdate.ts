@@ -1,7 +1,7 @@
-import type { EditedMember, UpdateEmployeeRequest } from '@/store/employees/actions';
+import { changedFields, isSame } from '@/store/requests/layOver';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { toOnlyDigits } from '@/texts/format';
-import { field, ifGiven, mutation, num, orNull, str, type ValueRecord, word } from './document';
+import { ifGiven, num, orNull, str, type Value, type ValueRecord, word } from './document';
 import {
   type AutoAttendantExecute,
   type AutoAttendantRule,
@@ -11,7 +11,6 @@ import {
   noRecallNumberAbonentId,
 } from './models';
 import { buildScheduleQuery } from './schedule';
-import { OUTCOME_BY_FIELD } from './selections';
 
 /** The login without the product in front of it, which the server adds itself. */
 export const toOwnLogin = (login: string, productId: string) => login.replaceAll(`${productId}/`, '');
@@ -28,12 +27,6 @@ const toDialled = (number: string): string => {
   const extension = toOnlyDigits(rest);
   return toOnlyDigits(main) + (extension && separator + extension);
 };
-
-const NUMBER_FIELDS = ['id', 'number', 'protocol', 'is_active', 'wait_time', 'order'] as const;
-
-const isSameList = (numbers: MemberNumber[], others: MemberNumber[] = []) =>
-  numbers.length === others.length &&
-  numbers.every((number, index) => NUMBER_FIELDS.every((name) => number[name] === others[index]?.[name]));
 
 const toNumber = ({ id, number, protocol, is_active, wait_time, order }: MemberNumber): ValueRecord => ({
   id: ifGiven(num, id),
@@ -76,50 +69,38 @@ const toRule = (rule: AutoAttendantRule): ValueRecord => ({
     : undefined,
 });
 
-/** Only what changed; the rules always go whole, since the server replaces them as one. */
-const toChanges = (member: EditedMember, oldMember: Member, productId: string): ValueRecord => {
-  const changed = (
-    name: 'name' | 'extension' | 'email' | 'role_id' | 'mobile' | 'department' | 'position',
-  ) => (typeof member[name] === 'string' && member[name] !== oldMember[name] ? member[name] : undefined);
-  const mobile = changed('mobile');
-  const recallNumber = member.selectedRecallNumber;
-  const isNewRecallNumber =
-    recallNumber && recallNumber.abonent_id !== String(oldMember.subst_ani_abonent_id ?? '');
-  const isNewDevice = member.device && member.device.type !== oldMember.dial_algorithm;
-  const isNewSignIn = Boolean(member.password && member.login);
-  const rules = member.auto_secretary?.rules;
-  return {
-    name: changed('name') || undefined,
-    extension: changed('extension'),
-    email: changed('email'),
-    role_id: changed('role_id'),
-    mobile: mobile === undefined ? undefined : toOnlyDigits(mobile),
-    department: changed('department'),
-    position: changed('position'),
-    subst_ani_abonent_id: isNewRecallNumber ? toRecallNumber(recallNumber.abonent_id) : undefined,
-    numbers:
-      member.numbers && !isSameList(member.numbers, oldMember.numbers ?? [])
-        ? member.numbers.map(toNumber)
-        : undefined,
-    dial_algorithm: isNewDevice ? word(member.device?.type) : undefined,
-    login: isNewSignIn ? toOwnLogin(member.login, productId) : undefined,
-    password: isNewSignIn ? member.password : undefined,
-    auto_secretary: rules?.length ? { rules: rules.map(toRule) } : undefined,
-  };
+/** Whether two rules do the same, whatever the server calls them. */
+export const isSameRule = (one: AutoAttendantRule, other: AutoAttendantRule): boolean => {
+  const toDeeds = ({ id: _, schedule, ...rule }: AutoAttendantRule) =>
+    toRule({ ...rule, schedule: schedule && { ...schedule, id: undefined } });
+  return isSame(toDeeds(one), toDeeds(other));
 };
 
-export const updateEmployeeQuery = (
-  { member, oldMember }: Pick<UpdateEmployeeRequest, 'member' | 'oldMember'>,
-  productId: string,
-) =>
-  mutation(
-    field(
-      'memberUpdate',
-      {
-        product_id: num(productId),
-        member_id: num(member.id),
-        params: toChanges(member, oldMember, productId),
-      },
-      `${OUTCOME_BY_FIELD} member { id }`,
-    ),
+/** What the form of an employee can change. His groups are saved by a request of their own, his sign-in nowhere. */
+type SavedField = Exclude<
+  keyof Member,
+  'id' | 'groups' | 'login' | 'password' | 'sip_access' | 'default_number_id'
+>;
+
+/** Every field as it is saved, in the order of the document. One that isn't known stays as it is. */
+const toSaved = (member: Member): { [Name in SavedField]-?: Value } => ({
+  name: member.name || undefined,
+  extension: member.extension ?? undefined,
+  email: member.email ?? undefined,
+  role_id: member.role_id ?? undefined,
+  mobile: member.mobile === null ? undefined : toOnlyDigits(member.mobile),
+  department: member.department ?? undefined,
+  position: member.position ?? undefined,
+  subst_ani_abonent_id: member.subst_ani_abonent_id ?? null,
+  numbers: member.numbers?.map(toNumber),
+  dial_algorithm: ifGiven(word, member.dial_algorithm),
+  auto_secretary: { rules: member.auto_secretary.rules.map(toRule) },
+});
+
+/** The fields in which an employee differs from the stored one. The rules go whole: the server replaces them as one. */
+export const memberChanges = (member: Member, stored: Member): ValueRecord => {
+  const changed: readonly string[] = changedFields(stored, member);
+  return Object.fromEntries(
+    Object.entries(toSaved(member)).filter(([name, value]) => changed.includes(name) && value !== undefined),
   );
+};

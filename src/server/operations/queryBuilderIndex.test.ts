@@ -338,6 +338,7 @@ const cases: Record<OptionsBuilder, Case> = {
     () => builders.getMemberHistoryCycleOptions({ productId, memberId: [member().id] }),
   ],
   employeeQueryOptions: ['memberDetail', () => builders.employeeQueryOptions(productId, member().id)],
+  storedMemberOptions: ['memberDetail', () => builders.storedMemberOptions(productId, member().id)],
   employeesQueryListOptions: [
     'membersList',
     () => builders.employeesQueryListOptions(productId, 'а', 0, { field: 'name', direction: 'ASC' }),
@@ -356,16 +357,9 @@ const cases: Record<OptionsBuilder, Case> = {
   ],
   updateEmployeeQueryOption: [
     'status',
-    () =>
-      builders.updateEmployeeQueryOption(
-        { member: { ...member(), name: 'Другое имя' }, oldMember: member(), loader },
-        productId,
-      ),
+    () => builders.updateEmployeeQueryOption(member().id, { name: 'Другое имя' }, productId),
   ],
-  getEmployeesSipsQueryOption: [
-    'nothing',
-    () => builders.getEmployeesSipsQueryOption({ member: member(), loader }, productId),
-  ],
+  getEmployeesSipsQueryOption: ['nothing', () => builders.getEmployeesSipsQueryOption(member(), productId)],
   groupsQueryOptions: ['groups', () => builders.groupsQueryOptions(productId)],
   groupsListQueryOptions: ['groupsList', () => builders.groupsListQueryOptions(productId)],
   groupsUpdateQueryOptions: [

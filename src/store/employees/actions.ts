@@ -57,19 +57,12 @@ export interface CreateEmployeeRequest {
   loader: Loader;
 }
 
-/** A member record as the form edited it, with the choices that the record itself doesn't hold. */
-export type EditedMember = Member & {
-  device?: { type: EDialAlgorithm };
-  selectedRecallNumber?: Pick<OutgoingNumber, 'abonent_id'>;
-};
-
 export interface UpdateEmployeeRequest {
-  member: EditedMember;
-  /** As it was read. */
+  /** As the user has edited him. What he left alone stays as it stands on the server by then. */
+  member: Member;
+  /** As the form found him. */
   oldMember: Member;
   loader: Loader;
-  /** Only the auto-attendant rules change. */
-  isRuleOnly?: boolean;
 }
 
 export interface GroupSaving {

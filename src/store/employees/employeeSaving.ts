@@ -28,13 +28,14 @@ interface Contacts {
   email?: string | null;
 }
 
-/** Goes on to save an employee only if nobody else has the same contacts. */
+/** Goes on to save an employee only if nobody else has the same contacts. Only those that are new are given. */
 export const saveIfUnique = (
   { productId, memberId, mobile, email }: Contacts,
   loader: Loader,
   save: () => Observable<AnyAction>,
-): Observable<AnyAction> =>
-  RxGraphAPI.query(
+): Observable<AnyAction> => {
+  if (!mobile && !email) return save();
+  return RxGraphAPI.query(
     checkMemberContactsOnUniqueQuery({
       product_id: productId,
       member_id: memberId,
@@ -50,6 +51,7 @@ export const saveIfUnique = (
       return isTaken ? of(graphAPIAC.loaderError({ loader, error })) : save();
     }),
   );
+};
 
 /** The form stays open with what was typed, and its loader says why, unless the save waits to be tried again. */
 export const saveFailed = (error: unknown, action: AnyAction, loader: Loader): Observable<AnyAction> =>

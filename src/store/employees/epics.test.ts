@@ -108,19 +108,21 @@ describe('a changed employee', () => {
   };
   const saved = ({ id }: Member) => product().members.find((member) => member.id === id);
 
-  it.each(['sips', 'checkMemberContactsOnUnique', 'memberUpdate'])(
+  it.each(['members', 'checkMemberContactsOnUnique', 'memberUpdate'])(
     'is saved although the sign-in expires before %s',
     async (operation) => {
       app.operator.faults.set({ on: operation, answer: 401, times: 1 });
       const member = find(({ mobile }) => Boolean(mobile));
 
-      expect(await update(member, { department: 'Склад' })).toMatchObject({ state: 'success' });
+      expect(await update(member, { department: 'Склад', mobile: '79161112233' })).toMatchObject({
+        state: 'success',
+      });
       expect(saved(member)?.department).toBe('Склад');
     },
   );
 
   it('waits for a lost connection instead of being told as failed and saved later', async () => {
-    app.operator.faults.set({ on: 'checkMemberContactsOnUnique', answer: 'dropped', times: 1 });
+    app.operator.faults.set({ on: 'memberUpdate', answer: 'dropped', times: 1 });
     const member = find(({ mobile }) => Boolean(mobile));
     const outcome = update(member, { department: 'Склад' });
     await app.until((state) => !state.app.internet);

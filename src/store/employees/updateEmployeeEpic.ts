@@ -2,34 +2,44 @@ import {
   catchError,
   concat,
   concatMap,
+  defer,
   EMPTY,
   from,
   ignoreElements,
   mergeMap,
   type Observable,
+  of,
   tap,
 } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { Member, MemberNumber } from '@/server/operations/models';
 import {
   getEmployeesSipsQueryOption,
+  groupsMoveToNewGroupQueryOptions,
+  memberChanges,
+  storedMemberOptions,
   updateEmployeeQueryOption,
   updateSipQuery,
 } from '@/server/operations/queryBuilderIndex';
 import {
   checkGraphApiErrorByResultKey,
   getGraphApiErrorTextByResultKey,
-  graphHandler,
   inTurn,
+  loaderErrors,
+  requestSucceeded,
 } from '@/server/pipeline';
-import type { AnyAction } from '@/server/requestOptions';
+import type { AnyAction, QueryOptions } from '@/server/requestOptions';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
+import { graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
+import { isSame } from '../requests/layOver';
+import { tellUnsent } from '../requests/outcomes';
 import type { RootEpic } from '../requests/requestEpics';
+import { RECORD_GONE, readNow } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
-import type { UpdateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
+import { isRuleGone, layOverMember } from './memberChanges';
 
 interface SipAccount {
   sip_id: string;
@@ -37,66 +47,96 @@ interface SipAccount {
   domain: string;
 }
 
-interface Renaming {
-  sipId: string;
-  address: string;
+interface Read {
+  /** Nobody if he is gone. */
+  memberDetail?: Member;
+  sips?: { sips?: SipAccount[] | null };
 }
 
 /**
  * A SIP number is the address of an account and changes with it. To the employee's own record it is then the
  * number that was there already.
  */
-function separateRenamings({ member, oldMember }: UpdateEmployeeRequest, accounts: SipAccount[]) {
+function separateRenamings(member: Member, stored: Member, accounts: SipAccount[], productId: string) {
   const findAccount = (address?: string | null) =>
     accounts.find(({ login, domain }) => `${login}@${domain}` === address);
-  const renamings: Renaming[] = [];
+  const renamings: QueryOptions[] = [];
 
   const toRenamed = (old: MemberNumber): MemberNumber => {
     const address = member.numbers?.find(({ id }) => id === old.id)?.number;
     if (old.protocol !== EProtocol.PROTOCOL_SIP || !address || address === old.number) return old;
     const account = findAccount(old.number);
-    if (account) renamings.push({ sipId: account.sip_id, address });
+    const [login = '', domain = ''] = address.split('@');
+    if (account) {
+      renamings.push({
+        query: updateSipQuery(productId, account.sip_id, member.id, login, domain),
+        resultKey: 'sipUpdate',
+      });
+    }
     // An account that has the new address already was renamed by a try before this one.
     return account || findAccount(address) ? { ...old, number: address } : old;
   };
-  const renamed: Member = { ...oldMember, numbers: oldMember.numbers?.map(toRenamed) };
+  const renamed: Member = { ...stored, numbers: stored.numbers?.map(toRenamed) };
   return { renamings, renamed };
 }
 
-const SIP_UPDATE = { resultKey: 'sipUpdate' };
+const idsOf = ({ groups }: Member) => (groups ?? []).map(({ id }) => id);
 
-/** Renames the accounts one after another, up to the first that the server refuses. */
-const rename = (renamings: Renaming[], productId: string, memberId: string) =>
-  from(renamings).pipe(
-    concatMap(({ sipId, address }) => {
-      const [login = '', domain = ''] = address.split('@');
-      return RxGraphAPI.query(updateSipQuery(productId, sipId, memberId, login, domain));
-    }),
-    tap((answer) => {
-      if (checkGraphApiErrorByResultKey(answer, SIP_UPDATE)) {
-        throw getGraphApiErrorTextByResultKey(answer, SIP_UPDATE);
-      }
-    }),
+/** What is left to send, one after another: his groups change only once all else is accepted. */
+function toSteps(member: Member, stored: Member, accounts: SipAccount[], productId: string): QueryOptions[] {
+  const { renamings, renamed } = separateRenamings(member, stored, accounts, productId);
+  const changes = memberChanges(member, renamed);
+  const update = Object.keys(changes).length
+    ? [updateEmployeeQueryOption(member.id, changes, productId)]
+    : [];
+  const groups = isSame(idsOf(member), idsOf(stored))
+    ? []
+    : [groupsMoveToNewGroupQueryOptions(productId, member.id, idsOf(member), true)];
+  return [...renamings, ...update, ...groups];
+}
+
+/** Sends the steps up to the first that the server refuses. */
+const take = (steps: QueryOptions[]) =>
+  from(steps).pipe(
+    concatMap((step) =>
+      RxGraphAPI.query(step.query).pipe(
+        tap((answer) => {
+          if (checkGraphApiErrorByResultKey(answer, step))
+            throw getGraphApiErrorTextByResultKey(answer, step);
+        }),
+      ),
+    ),
     ignoreElements(),
   );
 
+/** Lays what the user has changed over the employee as he stands now. */
 function updateEmployee(
   action: ActionOfType<EmployeesActions.UpdateEmployee>,
   productId: string,
-  ...[action$, state$]: Parameters<RootEpic>
+  state$: Parameters<RootEpic>[1],
 ): Observable<AnyAction> {
-  const { payload: request } = action;
-  const { member, loader, isRuleOnly } = request;
-  const { id: memberId, mobile, email } = member;
-  const save = (oldMember: Member) =>
-    graphHandler(updateEmployeeQueryOption({ ...request, oldMember }, productId), action, action$, state$);
-  if (isRuleOnly && !mobile) return save(request.oldMember);
+  const { member: edited, oldMember: opened, loader } = action.payload;
+  const done$ = defer(() => {
+    requestSucceeded(action);
+    return of(graphAPIAC.loaderSuccess({ loader }));
+  });
+  if (isSame(opened, edited)) return done$;
 
-  return RxGraphAPI.query(getEmployeesSipsQueryOption(request, productId).query).pipe(
-    mergeMap(({ sips }) => {
-      const { renamings, renamed } = separateRenamings(request, sips.sips ?? []);
-      return saveIfUnique({ productId, memberId, mobile, email }, loader, () =>
-        concat(rename(renamings, productId, memberId), save(renamed)),
+  const hasNewNumbers = !isSame(opened.numbers, edited.numbers);
+  const reading = [
+    storedMemberOptions(productId, edited.id),
+    ...(hasNewNumbers ? [getEmployeesSipsQueryOption(edited, productId)] : []),
+  ];
+  return readNow<Read>(reading, state$).pipe(
+    mergeMap(({ memberDetail: stored, sips }) => {
+      if (!stored || isRuleGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
+      const member = layOverMember(opened, edited, stored);
+      const contacts = {
+        mobile: isSame(opened.mobile, edited.mobile) ? undefined : member.mobile,
+        email: isSame(opened.email, edited.email) ? undefined : member.email,
+      };
+      return saveIfUnique({ productId, memberId: member.id, ...contacts }, loader, () =>
+        concat(take(toSteps(member, stored, sips?.sips ?? [], productId)), done$),
       );
     }),
     catchError((error) => saveFailed(error, action, loader)),
@@ -108,10 +148,12 @@ export const updateEmployeeEpic: RootEpic = (action$, state$) =>
     ofAction(EmployeesActions.UpdateEmployee),
     mergeMap((action) => {
       const productId = getProductId(state$.value);
-      return productId
-        ? inTurn(action, [action.payload.loader], state$, () =>
-            updateEmployee(action, productId, action$, state$),
-          )
-        : EMPTY;
+      if (productId) {
+        return inTurn(action, [action.payload.loader], state$, () =>
+          updateEmployee(action, productId, state$),
+        );
+      }
+      tellUnsent(action);
+      return EMPTY;
     }),
   );
