@@ -145,8 +145,8 @@ it('offers for a number what the exchange has, and leads on with its digits', ()
   ]);
 });
 
-it('says that a number is black-listed, however it is written', () => {
-  const { rows, dialog } = openMenu({ external_number: '+7 (916) 1234567' }, blackList('79161234567'));
+it.each(['+7 (916) 1234567', '89161234567'])('says that %s is black-listed', (external_number) => {
+  const { rows, dialog } = openMenu({ external_number }, blackList('79161234567'));
   expect(dialog.getByText('Номер в черном списке')).toBeTruthy();
   expect(rows()).not.toContain('Заблокировать');
 });

@@ -54,6 +54,9 @@ it('judges a field when it is left and all of them on submit, and hands over mas
   expect(screen.queryByText('Короткий код')).toBeNull();
   expect(isReady()).toBe(false);
 
+  type('Имя', '  ');
+  submit();
+  expect(screen.queryByText('Укажите имя')).toBeTruthy();
   type('Имя', 'Анна');
   expect(screen.queryByText('Укажите имя')).toBeNull();
   type('Код', 'ab');
@@ -76,6 +79,10 @@ it('counts what the mask leaves of a pasted text, and takes no more into a full 
   expect(getInput('Индекс').value).toBe('190000');
   type('Индекс', '1905000');
   expect(getInput('Индекс').value).toBe('190000');
+  type('Индекс', '344 002, Ростов');
+  expect(getInput('Индекс').value).toBe('344002');
+  type('Индекс', '344002620014');
+  expect(getInput('Индекс').value).toBe('620014');
 });
 
 it('waits for every value that counts, an optional one only while ticked', () => {
@@ -97,7 +104,8 @@ const pressReturn = () => {
 };
 
 it('keeps the keyboard until a valid form is sent', () => {
-  const { onSuccess } = start({ list: fields.slice(0, 2) });
+  const chosen = { id: 'kind', title: 'Тема', type: EInputAdditionalType.inputWithNavigation };
+  const { onSuccess } = start({ list: [fields[0], chosen, fields[1]] });
   getInput('Имя').focus();
   pressReturn();
   expect(document.activeElement).toBe(getInput('Код'));

@@ -2,6 +2,7 @@ import { Fragment, memo, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { Device } from '@/services/Device';
+import { typeIntoFull } from '@/texts/format';
 import { FileMultiPicker } from '../FileMultiPicker';
 import { useChange, useHandler } from '../hooks';
 import { VeltoButton } from '../VeltoButton';
@@ -46,12 +47,10 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     setErrors((before) => (before.includes(id) ? before.filter((key) => key !== id) : before));
     setValues((before) => ({ ...before, [id]: value }));
   });
-  const take = useHandler(({ id, getPattern, maxLength }: VeltoFormField, text: string) => {
-    const value = getPattern?.(text) ?? text;
-    const isTooLong = maxLength !== undefined && value.length > maxLength;
-    // A full field takes no more; what is pasted into another is cut.
-    if (isTooLong && String(values[id] ?? '').length === maxLength) return;
-    store(id, isTooLong ? value.slice(0, maxLength) : value);
+  const take = useHandler(({ id, getPattern, maxLength = Infinity }: VeltoFormField, text: string) => {
+    const before = String(values[id] ?? '');
+    const typed = before.length === maxLength ? typeIntoFull(before, text) : text;
+    if (typed !== before) store(id, (getPattern?.(typed) ?? typed).slice(0, maxLength));
   });
   const submit = () => {
     // The return key submits too, and no loading switches it off.
@@ -68,7 +67,9 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     setErrors((before) => (isWrong && !before.includes(id) ? [...before, id] : before));
   });
   const pressReturn = useHandler((id: string) => {
-    const next = list[list.findIndex((field) => field.id === id) + 1];
+    const following = list.slice(list.findIndex((field) => field.id === id) + 1);
+    // What is chosen or only read holds no caret.
+    const next = following.find((field) => !field.disabled && inputs.current[field.id]);
     if (next) inputs.current[next.id]?.focus();
     else submit();
   });

@@ -6,9 +6,12 @@ export const getCheckboxKey = (id: string) => `${EInputAdditionalType.optionalIn
 
 export const isTicked = (values: FormValues, id: string) => Boolean(Number(values[getCheckboxKey(id)]));
 
+/** A text of blanks alone says nothing. */
+const isMissing = (value: FormValue) => !(typeof value === 'string' ? value.trim() : value);
+
 export const isValid = ({ required, minLength = 0, pattern, validate }: FieldRules, value: FormValue) => {
-  const text = typeof value === 'string' ? value : '';
-  if (required && !value) return false;
+  const text = typeof value === 'string' && !isMissing(value) ? value : '';
+  if (required && isMissing(value)) return false;
   if (text && (text.length < minLength || (pattern && text.search(pattern) < 0))) return false;
   return !validate || validate(value) === true;
 };
@@ -24,7 +27,7 @@ export const registerRules = (list: readonly VeltoFormField[]): Readonly<Record<
 
 /** Whether a value is missing that holds the button back: optional ones do so only while ticked. */
 export const hasGaps = (keys: readonly string[], values: FormValues) =>
-  keys.some((key) => (!/optional/i.test(key) || isTicked(values, key)) && !values[key]);
+  keys.some((key) => (!/optional/i.test(key) || isTicked(values, key)) && isMissing(values[key]));
 
 /** What a read-only form stores: the declared texts as their masks show them. */
 export const getDeclaredValues = (list: readonly VeltoFormField[]): FormValues =>

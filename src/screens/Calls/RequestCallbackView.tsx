@@ -74,7 +74,11 @@ export function RequestCallbackView(props: RequestCallbackViewProps) {
           <VeltoText style={styles.text}>{saveNumber}</VeltoText>
         </Pressable>
       </View>
-      <VeltoButton title={buttonTitle} disabled={!form.callTo || !form.callbackTo} onPress={onSubmit} />
+      <VeltoButton
+        title={buttonTitle}
+        disabled={!form.callTo.trim() || !form.callbackTo.trim()}
+        onPress={onSubmit}
+      />
     </Page>
   );
 }

@@ -26,7 +26,7 @@ export function useSalesRequest({ type, onDone, onFailed }: Options) {
     phone,
     phoneError,
     isSending,
-    isReady: Boolean(name && phone) && !phoneError,
+    isReady: Boolean(name.trim() && phone) && !phoneError,
     setName,
     setPhone: (text: string) => {
       // What is sent is what is shown: a leading 8 turns into 7.
@@ -37,7 +37,8 @@ export function useSalesRequest({ type, onDone, onFailed }: Options) {
     checkPhone: () => {
       if (phone) setPhoneError(phone.length < SHORTEST_NUMBER);
     },
-    submit: () => send(accountAC.bpmRequestStart({ type, name, phone, loader: bpmRequestLoader })),
+    submit: () =>
+      send(accountAC.bpmRequestStart({ type, name: name.trim(), phone, loader: bpmRequestLoader })),
   };
 }
 

@@ -19,7 +19,7 @@ afterEach(() => {
 
 const apply = (phone = '8 999 123 45 67') => {
   const { navigated } = renderScreen(SignUpInit, { store: app.store });
-  type('ФИО', 'Иван Петров-2');
+  type('ФИО', 'Семён Салтыков-Щедрин2');
   type('Мобильный телефон', phone);
   type('Email', 'ivan@example.ru');
   return navigated;
@@ -28,7 +28,7 @@ const fieldOf = (label: string) => screen.getByLabelText<HTMLInputElement>(label
 
 it('keeps what the server takes of a name and a number, and what was typed when it refuses them', async () => {
   const navigated = apply('+1 999 123 45 67');
-  expect(fieldOf('ФИО').value).toBe('Иван Петров');
+  expect(fieldOf('ФИО').value).toBe('Семен Салтыков-Щедрин');
   press('Далее');
   await screen.findByText('Некорректный российский номер');
   expect(fieldOf('Email').value).toBe('ivan@example.ru');

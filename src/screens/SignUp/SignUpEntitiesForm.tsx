@@ -46,8 +46,8 @@ export function SignUpEntitiesForm({ isVisible, navigation }: FormProps) {
     report(TEvent.SP_Start);
     send(
       selfPurchaseAC.registrationLegalEnityStart({
-        name: fullNameJur,
-        company: companyName,
+        name: fullNameJur.trim(),
+        company: companyName.trim(),
         phone: getFormattedPhoneForApi(mobile),
         email,
       }),

@@ -41,7 +41,7 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
 
   const askForCode = ({ fullNamePhys, mobile, email }: typeof form) =>
     selfPurchaseAC.registrationIndividualStep1Start({
-      name: fullNamePhys,
+      name: fullNamePhys.trim(),
       phone: getFormattedPhoneForApi(mobile),
       email,
     });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import texts from '@/texts/catalogue';
-import { emailCheck, getPhoneNumberFormatted } from '@/texts/format';
+import { emailCheck, getIssued, getPhoneNumberFormatted } from '@/texts/format';
 
 export type FieldName = 'fullNamePhys' | 'fullNameJur' | 'companyName' | 'mobile' | 'email';
 type FieldTexts = Readonly<Record<FieldName, string>>;
@@ -12,8 +12,8 @@ const { nameValidateMessagePhys, nameValidateMessageJur, companyValidateMessage,
 const PHONE_LENGTH = 16;
 const SHORTEST_NAME = 3;
 
-/** What the operator's register of customers takes. */
-const cleanName = (text: string) => text.replace(/[^\sA-Za-zА-я[\\\]^_`]/g, '').replace('_', '');
+/** The operator's register of customers takes the same characters as that of passports, of a person no digits. */
+const cleanName = (text: string) => getIssued(text).replace(/[\d_]/g, '');
 const maskPhone = (text: string) => getPhoneNumberFormatted(text, true).slice(0, PHONE_LENGTH);
 
 interface FieldRule {
@@ -22,12 +22,12 @@ interface FieldRule {
   message: string;
 }
 
-const isShort = (name: string) => name.length < SHORTEST_NAME;
+const isShort = (name: string) => name.trim().length < SHORTEST_NAME;
 
 const rules: Record<FieldName, FieldRule> = {
   fullNamePhys: { clean: cleanName, isWrong: isShort, message: nameValidateMessagePhys },
   fullNameJur: { clean: cleanName, isWrong: isShort, message: nameValidateMessageJur },
-  companyName: { clean: cleanName, isWrong: (name) => !name, message: companyValidateMessage },
+  companyName: { clean: getIssued, isWrong: (name) => !name.trim(), message: companyValidateMessage },
   mobile: {
     clean: maskPhone,
     isWrong: (phone) => phone.length < (phone.startsWith('+') ? PHONE_LENGTH : PHONE_LENGTH - 1),

@@ -1,7 +1,7 @@
 import { IVRAC } from '@/store/actionCreatorIndex';
 import type { ProductLoad } from '@/store/base/payloads';
 import type { BlackListRemoval, BlackListRequest } from '@/store/IVR/actions';
-import { toOnlyDigits } from '@/texts/format';
+import { toOnlyDigits, toSeven } from '@/texts/format';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { block, field, ifGiven, mutation, num, query, str, word } from './document';
@@ -47,7 +47,7 @@ export const loadBlackListQuery = (productId: string) =>
   );
 
 const toKey = ({ number, number_type }: BlackListNumber) =>
-  number_type === IBlackListNumberType.sip ? String(number) : toOnlyDigits(number ?? '');
+  number_type === IBlackListNumberType.sip ? String(number) : toSeven(toOnlyDigits(number));
 
 const withNumbersByKey = (info: BlackWhiteListInfo): BlackWhiteListInfo => {
   const numbers = info.black?.list_numbers;

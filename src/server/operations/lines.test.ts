@@ -75,7 +75,7 @@ test('site widgets stand among the numbers under their names', () => {
 
 test('black-list entries are found by their digits, SIP addresses as they are', () => {
   const list_numbers = [
-    { number_id: '1', number_type: 'tel', number: '+7 (912) 000-00-01' },
+    { number_id: '1', number_type: 'tel', number: '8 (912) 000-00-01' },
     { number_id: '2', number_type: 'sip', number: '101@example.ru' },
     { number_id: '3', number_type: 'tel', number: null },
   ];

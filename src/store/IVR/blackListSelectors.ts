@@ -1,7 +1,7 @@
 import { type CallHistoryEntry, IBlackWhiteListActive } from '@/server/operations/models';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { IServices } from '@/texts/enums/services';
-import { sipNumberCheck, toOnlyDigits } from '@/texts/format';
+import { sipNumberCheck, toOnlyDigits, toSeven } from '@/texts/format';
 import { getHasService } from '../product/selectors';
 import type { RootState } from '../state';
 
@@ -18,6 +18,6 @@ export const getIsBlackListOn = (state: RootState): boolean =>
 export const getIsBlocked = (state: RootState, call: CallHistoryEntry): boolean => {
   const { context_type, external_number } = call;
   if (context_type === CallContextType.INTERNAL || !external_number || !getIsBlackListOn(state)) return false;
-  const key = sipNumberCheck(external_number) ? external_number : toOnlyDigits(external_number);
+  const key = sipNumberCheck(external_number) ? external_number : toSeven(toOnlyDigits(external_number));
   return Boolean(getBlackListInfo(state)?.objectNumbers?.[key]);
 };

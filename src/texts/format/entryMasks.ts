@@ -2,6 +2,30 @@ import { toOnlyDigits } from './phone';
 
 const atMost = (part: string, max: number) => (Number(part) > max ? String(max) : part);
 
+const countSigns = (text: string) => text.match(/[\p{L}\p{N}]/gu)?.length ?? 0;
+
+/**
+ * What a full field makes of a change: one more typed sign is ignored, and what is pasted takes the old text's place,
+ * whether that was selected or not. It may still be too long.
+ */
+export function typeIntoFull(before: string, typed: string): string {
+  let start = 0;
+  while (start < before.length && typed[start] === before[start]) start++;
+  const rest = before.slice(start);
+  if (typed.length <= before.length || !typed.endsWith(rest)) return typed;
+  const added = typed.slice(start, typed.length - rest.length);
+  if (added.length === 1) return before;
+  // Something much shorter belongs to the old text: an extension.
+  return countSigns(added) * 3 > countSigns(before) * 2 ? added : typed;
+}
+
+/** A change of a field for so many digits, which may be pasted with any signs between them. */
+export const typePhone = (shown: string, typed: string, longest: number): string => {
+  if (toOnlyDigits(typed).length <= longest) return typed;
+  const isFull = toOnlyDigits(shown).length >= longest;
+  return toOnlyDigits(isFull ? typeIntoFull(shown, typed) : typed).slice(0, longest);
+};
+
 /** Puts the dots of a date while it is typed: "31.12.2024". */
 export function getDate(typed: string): string {
   const digits = toOnlyDigits(typed);

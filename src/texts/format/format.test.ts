@@ -19,6 +19,7 @@ import {
   toNoBreaks,
   toQueryString,
   trimServiceSymbols,
+  typePhone,
 } from '.';
 
 const nbsp = '\u00a0';
@@ -113,6 +114,17 @@ it.each([
   [getFormattedCardNumber, '$&xx', '$& • •'],
   [toNoBreaks, 'а б', `а\ufeff${nbsp}\ufeffб\ufeff`],
 ] as const)('%o: %s → %s', (format, value, text) => expect(format(value)).toBe(text));
+
+it.each([
+  ['+7 916 123-45-67', '+7 916 123-45-678', '79161234567'],
+  ['+7 916 123-45-67', '8 (495) 987-65-43, 101', '84959876543'],
+  ['+7 916 123-45-67', '+7 916 123-45-6784959876543', '84959876543'],
+  ['+7 916 123-45-67', '+7 916 123-45-67 доб. 101', '79161234567'],
+  ['', '8 (495) 987-65-43, 101', '84959876543'],
+  ['', '8 (495) 987-65-43', '8 (495) 987-65-43'],
+])('a field for eleven digits with "%s" makes of "%s": %s', (shown, typed, number) =>
+  expect(typePhone(shown, typed, 11)).toBe(number),
+);
 
 it.each([
   [bytesFormat, 500, '500 Б'],
