@@ -90,7 +90,6 @@ test('a timetable gets another day, and its scheme is deleted only when no numbe
   await button(page, 'Добавить').click();
   await page.getByRole('radio', { name: 'Суббота' }).click();
   await button(page, 'Выбрать').click();
-  await button(page, 'Удалить: В любое другое время').click();
   await button(page, 'Сохранить').click();
   await button(page, 'Сохранить').click();
   await text(page, 'Выбор схемы').waitFor();
