@@ -104,7 +104,7 @@ export { SquareCheckbox, type SquareCheckboxProps } from './SquareCheckbox';
 export { SwipeRow } from './SwipeRow';
 export { TextLoader } from './TextLoader';
 export { CountdownText, Timer, useCountdown, WaitButton } from './Timer';
-export { ToastService } from './ToastService';
+export { READING_MS, ToastService } from './ToastService';
 export {
   PRESSED_OPACITY,
   Pressable,

@@ -1,12 +1,29 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
-import { getGroupsList } from '@/store/selectorIndex';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { RequestState } from '@/server/loaders';
+import { IBlackListNumberType } from '@/server/operations/models';
+import { getCallsRecTariff, getLoadersRequestState, getTariffInfo } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
-import { press } from '@/testing/user';
-import type { ProductState } from '../../operator/model';
+import { press, type } from '@/testing/user';
+import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
+import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
+import { categories } from '../../operator/data/support';
+import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
+import { CallRecord } from './Calls/CallRecord';
+import { RequestCallback } from './Calls/RequestCallback';
+import { Bill } from './Finance/Bill';
 import { AddGroup } from './Groups/AddGroup';
+import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
+import { BusinessAnalyticsUpSale } from './Offers/BusinessAnalyticsUpSale';
+import { CloudStorageUpSale } from './Offers/CloudStorageUpSale';
+import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
+import { RequestUpSale } from './Offers/RequestUpSale';
+import { PromisedPayment } from './Payments/PromisedPayment';
+import { AvailableTariffDetail } from './Plans/AvailableTariffDetail';
+import { SignUpInit } from './SignUp/SignUpInit';
+import { CreateSupportRequest } from './Support/CreateSupportRequest';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
@@ -18,47 +35,202 @@ interface Order {
   /** The operator's name of it. */
   operation: string;
   /** Opens the screen and fills it in. */
-  open: (app: App) => Promise<unknown>;
-  /** The press that orders. It is tried again after the answer has got lost, as far as it can be. */
+  open: (app: App) => Promise<{ navigated: readonly unknown[] }>;
+  /** The press that orders. */
   button: string | RegExp;
-  /** What stands at the operator: one more after a good order. */
-  count: (product: ProductState) => number;
+  /** Where to look before it is ordered again, for what no reading shows. Everything else ends as a success. */
+  advice?: string | RegExp;
 }
 
 const fill = (field: string, value: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: field }), { target: { value } });
+/** An exchange to which nothing is connected yet. */
+const bare = { login: 'variety', place: 5 };
 
 const orders: readonly Order[] = [
   {
     name: 'a group',
     operation: 'groupCreate',
-    open: async (app) => {
-      renderScreen(AddGroup, { store: app.store, params: {} });
+    open: async ({ store }) => {
+      const view = renderScreen(AddGroup, { store, params: {} });
       fill('Название', 'Новая');
+      return view;
     },
     button: 'Сохранить',
-    count: ({ groups }) => groups.length,
+  },
+  {
+    name: 'room in the cloud',
+    operation: 'cloudStorageUpgrade',
+    open: async ({ store }) => renderScreen(CloudStorageUpSale, { store }),
+    button: /5ГБ/,
+  },
+  {
+    name: 'recording with more room',
+    ...bare,
+    operation: 'cloudStorageUpgrade',
+    open: async ({ store, until }) => {
+      await until(getCallsRecTariff);
+      return renderScreen(CallRecord, { store });
+    },
+    button: 'Подключить',
+  },
+  {
+    name: 'a support request',
+    operation: 'feedbackCreateRequest',
+    open: async ({ store }) => {
+      const view = renderScreen(CreateSupportRequest, { store });
+      const field = await screen.findByRole('button', { name: /Выберите категорию/ });
+      await waitFor(() => expect(field.ariaDisabled).not.toBe('true'));
+      fireEvent.click(field);
+      const [{ params }] = view.navigated.splice(0) as { params: { onSelect: (chosen: object) => void } }[];
+      act(() => params.onSelect({ id: categories[0].items[0].id, text: 'Документы' }));
+      type('Введите тему заявки', 'Нет звука');
+      type('Введите текст заявки', 'Слышно\nэхо');
+      type('Контактное лицо', 'Анна');
+      type('Введите email', 'anna@example.ru');
+      return view;
+    },
+    button: 'Отправить',
+  },
+  {
+    name: 'an entry of the black list',
+    operation: 'addNumberIntoBlackWhiteList',
+    open: async ({ store }) => {
+      const view = renderScreen(AddNumberToBlackList, {
+        store,
+        params: {
+          action: IAddNumberToBlackListAction.create,
+          blackListNumberType: IBlackListNumberType.tel,
+        },
+      });
+      fireEvent.change(screen.getAllByRole('textbox')[0], { target: { value: '+7 905 123-45-67' } });
+      return view;
+    },
+    button: 'Добавить',
+  },
+  {
+    name: 'a promised payment',
+    operation: 'promisedPaymentRegister',
+    open: async ({ store }) => renderScreen(PromisedPayment, { store }),
+    button: 'Подключить',
+  },
+  {
+    name: 'the black list',
+    ...bare,
+    operation: 'enableBlackWhiteList',
+    open: async ({ store }) =>
+      renderScreen(ExtensionSubscribe, { store, params: { requestType: EServiceBanner.blacklist } }),
+    button: 'Подключить',
+  },
+  {
+    name: 'the analytics',
+    ...bare,
+    operation: 'switchBALite',
+    open: async ({ store }) => renderScreen(BusinessAnalyticsUpSale, { store }),
+    button: /Подключить за/,
+  },
+  {
+    name: 'an algorithm of a group',
+    operation: 'groupUpdate',
+    open: async ({ store }) =>
+      renderScreen(AlgorithmSubscribe, { store, params: { algorithmType: EAlgorithmBanner.talk_time } }),
+    button: 'Подключить',
+  },
+  {
+    name: 'a tariff',
+    operation: 'switchTariff',
+    open: async ({ store, getState }) => {
+      const [, selectedTariff] = getTariffInfo(getState())?.available_tariffs ?? [];
+      return renderScreen(AvailableTariffDetail, { store, params: { selectedTariff } });
+    },
+    button: 'Изменить тариф',
+  },
+  {
+    name: 'an invoice',
+    operation: 'invoice',
+    open: async ({ store }) => {
+      const view = renderScreen(Bill, { store });
+      fireEvent.change(screen.getAllByLabelText('Сумма платежа')[0], { target: { value: '200' } });
+      fireEvent.change(screen.getAllByLabelText('Email для получения счета')[0], {
+        target: { value: 'boss@example.ru' },
+      });
+      return view;
+    },
+    button: 'Отправить счет',
+    advice: /^Ответ не получен. Проверьте почту/,
+  },
+  {
+    name: 'a call back',
+    operation: 'placeCallbackRequest',
+    open: async ({ store }) => {
+      const view = renderScreen(RequestCallback, { store, params: { callTo: '79261112233' } });
+      fireEvent.change(screen.getAllByRole('textbox')[1], { target: { value: '79035551000' } });
+      return view;
+    },
+    button: 'Заказать обратный звонок',
+    advice: /^Ответ не получен. Дождитесь звонка/,
+  },
+  {
+    name: "a company's application",
+    operation: 'registrationLegalEntity',
+    open: async ({ store }) => {
+      const view = renderScreen(SignUpInit, { store });
+      press('Юр. лицо (ООО)', 'tab');
+      type('Имя', 'Анна Соколова');
+      type('Название организации', 'Ромашка');
+      type('Телефон', '79035551000');
+      type('Email', 'anna@example.ru');
+      return view;
+    },
+    button: 'Отправить',
+    advice: /^Ответ не получен. Возможно, заявка уже принята/,
+  },
+  {
+    name: 'a request to the sales',
+    operation: 'bpmCreateRequest',
+    open: async ({ store }) => {
+      const view = renderScreen(RequestUpSale, { store });
+      fill('Имя', 'Анна');
+      fill('Номер для связи', '79035551000');
+      return view;
+    },
+    button: 'Отправить заявку',
+    advice: /^Ответ не получен. Возможно, заявка уже принята/,
   },
 ];
 
+const loaders = [
+  'ProductInfo',
+  'GroupList',
+  'AniNumbers',
+  'LoadBlackList',
+  'tariffInfo',
+  'getCloudStorageInfo',
+];
+
 it.each(orders)('orders once although the answer gets lost: $name', async (order) => {
-  const { login = 'demo', place = 0, operation, open, button, count } = order;
+  const { login, place, operation, open, button, advice } = order;
   const app = await startTestStore();
   await app.signIn(login);
   await app.chooseProduct(place);
-  await app.until((state) => getGroupsList(state).length);
-  const account = app.operator.account(login);
-  const product = account.product(account.profile.products[place].id);
-  const before = count(product);
+  await app.until((state) => getLoadersRequestState(state, loaders) === RequestState.success);
+  const { navigated } = await open(app);
+  const getButton = () => screen.getAllByRole('button', { name: button }).at(-1) as HTMLElement;
+  const isOn = () => getButton().ariaDisabled !== 'true';
+  await waitFor(() => expect(isOn()).toBe(true));
 
-  await open(app);
-  app.operator.faults.set({ on: operation, answer: 504, acts: true, times: 1 });
-  press(button);
-  await expect.poll(() => count(product)).toBe(before + 1);
-  // Long enough for what the application finds out by itself.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  const again = screen.queryAllByRole('button', { name: button }).at(-1);
-  if (again) fireEvent.click(again);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  expect(count(product)).toBe(before + 1);
+  // The operator does what he is asked for, and only his answer is missing.
+  app.operator.faults.set({ on: operation, answer: 504, acts: true });
+  const handle = vi.spyOn(app.operator, 'handle');
+  fireEvent.click(getButton());
+  fireEvent.click(getButton());
+  if (advice) {
+    await screen.findByText(advice);
+    expect(isOn()).toBe(true);
+  }
+  // Who is led on can't press again. The form stays for whoever has to look first.
+  await waitFor(() => expect(navigated.length > 0).toBe(!advice));
+  const isOrder = new RegExp(`\\b${operation}\\b`);
+  const sent = handle.mock.calls.filter(([{ body }]) => isOrder.test(Buffer.from(body).toString()));
+  expect(sent).toHaveLength(1);
 });

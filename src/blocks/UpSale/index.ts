@@ -5,9 +5,15 @@ export { infoBlock, infoStyles } from './infoBlock';
 export { isNeedRecUpSale } from './isNeedRecUpSale';
 export { PaidService } from './PaidService';
 export { paidByPeriod } from './paidByPeriod';
+export {
+  recogniseOption,
+  recogniseSpace,
+  recordingModeRecognition,
+  recordingTariffRecognition,
+} from './recognitions';
 export { SubscribeBlock } from './SubscribeBlock';
 export { UpSaleStyle } from './UpSaleStyle';
 export { ExtendedPlanAlert, upSaleAlert } from './upSaleAlert';
 export { upSaleScreen } from './upSaleScreen';
-export { reloadProduct, useConnectOption } from './useConnectOption';
+export { reloadProduct, useConnectGroupOption, useConnectOption } from './useConnectOption';
 export { useRecordingTariffs } from './useRecordingTariffs';

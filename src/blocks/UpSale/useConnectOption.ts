@@ -1,14 +1,19 @@
 import { useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Loader } from '@/server/loaders';
+import type { GroupSettings, ServerGroup } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
-import { productAC } from '@/store/actionCreatorIndex';
+import { employeesAC, productAC } from '@/store/actionCreatorIndex';
+import { groupSettings } from '@/store/employees/groupSettings';
 import { useSend } from '@/store/hooks/useSend';
+import type { Recognition } from '@/store/requests/recognise';
 import { getProduct, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import type { IServices } from '@/texts/enums/services';
+import { groupOptionRecognition, recogniseOption } from './recognitions';
 
 /** Reads an exchange anew, with all its options. One that isn't chosen any more is read when it is chosen. */
 export const reloadProduct = (state: RootState, productId?: string): AnyAction[] => {
@@ -20,31 +25,31 @@ interface Options {
   loader: Loader;
   /** Of a screen that closes when the option is connected. */
   navigation?: Pick<ScreenNavigation, 'goBack'>;
+  /** Told also when the screen has closed meanwhile. */
   onEnd?: (isConnected: boolean) => void;
+  /** Follows where the screen is still open. */
+  onDone?: () => void;
   failedText?: string;
 }
 
-/** Buys a paid option, once a press. */
-export function useConnectOption({
-  loader,
-  navigation,
-  onEnd,
-  failedText = texts.global.paidServiceError,
-}: Options) {
+function usePurchase(recognition: Recognition, options: Options) {
+  const { loader, navigation, onEnd, onDone, failedText = texts.global.paidServiceError } = options;
   const { getState } = useStore<RootState>();
   const productId = useRef<string>(undefined);
   const { send, isSending } = useSend({
     loader,
-    // A lost answer may have been a yes, too.
     readAgain: () => reloadProduct(getState(), productId.current),
+    onEnd,
     onDone: () => {
-      onEnd?.(true);
       ToastService.getInstance().show(texts.global.paidServiceConfirm);
       navigation?.goBack();
+      onDone?.();
     },
-    onFailed: () => {
-      onEnd?.(false);
-      ToastService.getInstance().showError(failedText);
+    failedText,
+    order: {
+      recognition,
+      lostText: texts.global.paidServiceLost,
+      doneText: texts.global.paidServiceConfirm,
     },
   });
 
@@ -53,4 +58,33 @@ export function useConnectOption({
     send(action);
   };
   return { connect, isConnecting: isSending };
+}
+
+/** Buys a paid option of the whole exchange, once a press. */
+export const useConnectOption = ({ code, ...options }: Options & { code: IServices }) =>
+  usePurchase(recogniseOption(useSelector(getProductId) ?? '', code), options);
+
+/** Buys a paid option for one group, once a press. */
+export function useConnectGroupOption(options: Options) {
+  const { getState } = useStore<RootState>();
+  const { connect, isConnecting } = usePurchase(groupOptionRecognition, options);
+  return {
+    isConnecting,
+    /** The changes are what the option needs in the settings of the group. */
+    connect: (code: IServices, group: ServerGroup, changes: Partial<GroupSettings>) => {
+      const productId = getProductId(getState());
+      if (!productId) return;
+      const opened = groupSettings(group);
+      connect(
+        employeesAC.editGroup({
+          productId,
+          groupId: group.id,
+          opened,
+          settings: { ...opened, ...changes },
+          paidServices: [{ code }],
+          loader: options.loader,
+        }),
+      );
+    },
+  };
 }

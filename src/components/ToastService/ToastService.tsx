@@ -4,6 +4,8 @@ import texts from '@/texts/catalogue';
 import { type ToastHandle, ToastHost } from './ToastHost';
 
 const DURATION = 1000;
+/** What may keep somebody from ordering twice stays long enough to be read. */
+export const READING_MS = 5000;
 
 /** Short notices above everything else, from any code. Without the hosts a notice is lost. */
 export class ToastService {

@@ -1,1 +1,1 @@
-export { ToastService } from './ToastService';
+export { READING_MS, ToastService } from './ToastService';

@@ -8,10 +8,11 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import { getProductId } from '@/store/selectorIndex';
+import type { Recognition } from '@/store/requests/recognise';
+import { getBlackListInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
-import { checkIsUniqField, checkIsValidField } from '@/texts/format';
+import { checkIsUniqField, checkIsValidField, toOnlyDigits } from '@/texts/format';
 import { AddNumberToBlackListView } from './AddNumberToBlackListView';
 import { onPressDeleteBlackListItem } from './onPressDeleteBlackListItem';
 
@@ -20,8 +21,21 @@ const addLoader = new Loader(ILoaderName.AddNumberToBlackList);
 const updateLoader = new Loader(ILoaderName.UpdateNumberToBlackList);
 const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
 
-const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip } =
+const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip, lostAnswer, blacklistedNumber } =
   texts.dashboard.settings.blackList;
+
+/** The server may write a number in another way than the user. */
+const toKey = (number = '', type?: string) =>
+  type === IBlackListNumberType.sip ? number.toLowerCase() : toOnlyDigits(number).slice(-10);
+
+const recognition: Recognition = {
+  read: ({ payload: { productId } }) => IVRAC.loadBlackListStart({ productId, loader: listLoader }),
+  loader: listLoader,
+  marks: (state, { payload: { number, type } }) =>
+    getBlackListInfo(state)?.list_numbers?.flatMap((entry) =>
+      toKey(entry.number ?? '', entry.number_type) === toKey(number, type) ? entry.number_id : [],
+    ),
+};
 
 /** Adds a number, a mask or a SIP address to the black list, or changes an entry. */
 export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumberToBlackList'>) {
@@ -41,6 +55,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
     // A changed entry leaves the stored list until it is read again.
     readAgain: () => [IVRAC.loadBlackListStart({ productId, loader: listLoader })],
     onDone: close,
+    order: isCreateForm ? { recognition, lostText: lostAnswer, doneText: blacklistedNumber } : undefined,
     onFailed: (error) => {
       if (!checkIsUniqField('number', error)) {
         setNumberValidationError(isPhoneForm ? numberAlreadyExists : sipAlreadyExists);

@@ -63,6 +63,7 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
   const { send: remove, isSending: isRemoving } = useSend({ loader: removalLoader, onFailed: tellFailure });
   const { connect, isConnecting } = useConnectOption({
     loader: enablingLoader,
+    code: IServices.BW_LIST,
     onEnd: setIsConnected,
   });
 

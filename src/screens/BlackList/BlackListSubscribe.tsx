@@ -11,7 +11,7 @@ const { title } = texts.blackListSubscribe;
 
 /** Connects the black list for who wants to block a caller and lacks it. */
 export function BlackListSubscribe({ navigation }: ScreenProps<'BlackListSubscribe'>) {
-  const { connect, isConnecting } = useConnectOption({ loader, navigation });
+  const { connect, isConnecting } = useConnectOption({ loader, navigation, code: IServices.BW_LIST });
   return (
     <Page title={title} isBusy={isConnecting}>
       <PaidService code={IServices.BW_LIST}>

@@ -1,18 +1,20 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { recogniseOption } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { productInfoLoader, switchBALoader } from '@/server/loaders';
+import { switchBALoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { businessAnalyticsAC, productAC } from '@/store/actionCreatorIndex';
+import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
 import { filterScreenPeriod, getBusinessAnalyticFilters, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
 import { calculateSubtitle } from '@/texts/format';
 import { IncomingRecallsReport } from './cards/IncomingRecallsReport';
 import { LostCallsTimeReport } from './cards/LostCallsTimeReport';
@@ -49,9 +51,7 @@ export function BusinessAnalytics({ navigation }: ScreenProps<'BusinessAnalytics
   const { send } = useSend({
     loader: switchBALoader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.switchBALite),
-    // A lost answer may have been a yes, too.
-    readAgain: (isDone) =>
-      isDone || !productId ? [] : [productAC.startLoadProductInfo({ productId, loader: productInfoLoader })],
+    order: { recognition: recogniseOption(productId ?? '', IServices.BA_LITE) },
   });
 
   const disableBA = () => {

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useConnectOption } from '@/blocks/UpSale';
+import { useConnectGroupOption } from '@/blocks/UpSale';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { OutgoingNumber } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
-import { employeesAC } from '@/store/actionCreatorIndex';
-import { groupSettings } from '@/store/employees/groupSettings';
-import { getEmployees, getGroupsList, getOutgoingNumbers, getProductId } from '@/store/selectorIndex';
+import { getEmployees, getGroupsList, getOutgoingNumbers } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -38,7 +36,6 @@ const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string 
 /** Connects the automatic call back of missed calls for one group. */
 export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const { internalNumber, callInfo } = route.params;
-  const productId = useSelector(getProductId);
   const outgoingNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
   const defaultGroup = useSelector((state: RootState) => findGroup(state, outgoingNumber, callInfo));
   const groups = useSelector(getGroupsList);
@@ -49,7 +46,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const number = numbers?.find((one) => one.number === chosenNumber) ?? outgoingNumber;
   const group = groups?.find(({ id }) => id === chosenGroup) ?? defaultGroup;
 
-  const { connect, isConnecting } = useConnectOption({
+  const { connect, isConnecting } = useConnectGroupOption({
     loader,
     navigation,
     onEnd: (isConnected) =>
@@ -57,22 +54,12 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   });
 
   const subscribe = () => {
-    if (!productId || !group || !number) return;
+    if (!group || !number) return;
     AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
-    connect(
-      employeesAC.editGroup({
-        productId,
-        groupId: group.id,
-        opened: groupSettings(group),
-        settings: {
-          ...groupSettings(group),
-          auto_dial: true,
-          auto_dial_abonent_id: number.abonent_id ?? undefined,
-        },
-        paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
-        loader,
-      }),
-    );
+    connect(IServices.GROUP_AUTO_CALLBACK, group, {
+      auto_dial: true,
+      auto_dial_abonent_id: number.abonent_id ?? undefined,
+    });
   };
 
   const chooseGroup = () =>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { extraSpaceData, useRecordingTariffs } from '@/blocks/UpSale';
-import { ToastService } from '@/components';
+import { READING_MS, ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { getCloudStorageInfoLoader } from '@/server/loaders';
 import { ICallRecTariffMode } from '@/server/operations/models';
@@ -35,9 +35,11 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
   const offered =
     isOffered(standart) && ofMode(all).length === 0 ? standart : isOffered(all) ? all : undefined;
 
-  const { buy, isBuying } = useRecordingPurchase((isConnected) => {
+  const { buy, isBuying } = useRecordingPurchase((fate) => {
+    const isConnected = fate === 'done';
     AnalyticsService.reportEvent(TEvent.Upsale_Record_Success, { [TEventProp.success]: isConnected });
     const toast = ToastService.getInstance();
+    if (fate === 'unknown') return toast.showError(texts.global.paidServiceLost, READING_MS);
     if (!isConnected) return toast.showError(texts.global.paidServiceError);
     toast.show(texts.global.paidServiceConfirm);
     navigation.goBack();

@@ -42,6 +42,7 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
       ToastService.getInstance().show(texts.requestCallBack.successMessage);
       navigation.goBack();
     },
+    order: { lostText: texts.requestCallBack.lostAnswer, doneText: texts.requestCallBack.successMessage },
     onFailed: (error) => {
       const found = {
         callTo: findPhoneErrorMessage('call_to', error),

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { type ExtraSpace, reloadProduct } from '@/blocks/UpSale';
-import { useHandler } from '@/components/hooks';
 import {
-  cloudStorageUpgradeLoader,
-  getCloudStorageInfoLoader,
-  type Loader,
-  setCallRecModeLoader,
-  setCallRecTariffLoader,
-} from '@/server/loaders';
+  type ExtraSpace,
+  recogniseSpace,
+  recordingModeRecognition,
+  recordingTariffRecognition,
+  reloadProduct,
+} from '@/blocks/UpSale';
+import { useHandler } from '@/components/hooks';
+import { cloudStorageUpgradeLoader, setCallRecModeLoader, setCallRecTariffLoader } from '@/server/loaders';
 import { ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { sendAndWait } from '@/store/requests/outcomes';
-import { getProductId } from '@/store/selectorIndex';
+import { type Fate, type Recognition, sendOrder } from '@/store/requests/recognise';
+import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 
 interface Order {
@@ -25,12 +25,17 @@ interface Order {
 
 type Part = 'tariff' | 'mode' | 'space';
 
+/** Of several orders: what has to be told. */
+const join = (fates: readonly Fate[]): Fate =>
+  fates.find((fate) => fate === 'unknown') ?? fates.find((fate) => fate !== 'done') ?? 'done';
+
 /**
  * Buys call recording in its parts. After a failure the next press buys only what is still missing, and what was
  * bought counts also when the screen has closed.
  */
-export function useRecordingPurchase(onEnd: (isConnected: boolean) => void) {
-  const { dispatch, getState } = useStore<RootState>();
+export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
+  const store = useStore<RootState>();
+  const { dispatch, getState } = store;
   const [isBuying, setIsBuying] = useState(false);
   const isBusy = useRef(false);
   const isOpen = useRef(true);
@@ -50,11 +55,11 @@ export function useRecordingPurchase(onEnd: (isConnected: boolean) => void) {
     };
   }, [reload]);
 
-  const buyPart = async (part: Part, action: AnyAction, loader: Loader) => {
-    if (bought.current.has(part)) return true;
-    const { end } = await sendAndWait(dispatch, action, loader);
-    if (end === 'done') bought.current.add(part);
-    return end === 'done';
+  const buyPart = async (part: Part, action: AnyAction, recognition: Recognition): Promise<Fate> => {
+    if (bought.current.has(part)) return 'done';
+    const fate = await sendOrder(store, action, action.payload.loader, recognition);
+    if (fate === 'done') bought.current.add(part);
+    return fate;
   };
 
   const buy = async ({ tariff, isForAll, extraSpace }: Order) => {
@@ -64,35 +69,32 @@ export function useRecordingPurchase(onEnd: (isConnected: boolean) => void) {
     productId.current = id;
     setIsBuying(true);
 
-    const buySpace = async ({ apiValue }: ExtraSpace) => {
-      const loader = cloudStorageUpgradeLoader;
-      const order = accountAC.cloudStorageUpgradeStart({ productId: id, extraSpace: apiValue, loader });
-      const isBought = await buyPart('space', order, loader);
-      // A lost answer may have been a yes: the next offer shows it.
-      if (!isBought) {
-        dispatch(accountAC.getCloudStorageInfoStart({ productId: id, loader: getCloudStorageInfoLoader }));
-      }
-      return isBought;
-    };
     const buyTariff = async () => {
-      const loader = setCallRecTariffLoader;
-      const order = accountAC.setCallRecTariffStart({ productId: id, mode: tariff, loader });
-      return (await buyPart('tariff', order, loader)) && (!extraSpace || buySpace(extraSpace));
+      const order = { productId: id, mode: tariff, loader: setCallRecTariffLoader };
+      const fate = await buyPart(
+        'tariff',
+        accountAC.setCallRecTariffStart(order),
+        recordingTariffRecognition,
+      );
+      if (fate !== 'done' || !extraSpace) return fate;
+      const space = { productId: id, extraSpace: extraSpace.apiValue, loader: cloudStorageUpgradeLoader };
+      const recognition = recogniseSpace(getCloudStorageInfo(getState()));
+      return buyPart('space', accountAC.cloudStorageUpgradeStart(space), recognition);
     };
-    const setMode = async () => {
-      const loader = setCallRecModeLoader;
-      const order = accountAC.setCallRecModeStart({ productId: id, mode: ECallRecordModeType.all, loader });
-      return !isForAll || buyPart('mode', order, loader);
+    const setMode = async (): Promise<Fate> => {
+      const order = { productId: id, mode: ECallRecordModeType.all, loader: setCallRecModeLoader };
+      return isForAll
+        ? buyPart('mode', accountAC.setCallRecModeStart(order), recordingModeRecognition)
+        : 'done';
     };
-    const parts = await Promise.all([buyTariff(), setMode()]);
+    const fate = join(await Promise.all([buyTariff(), setMode()]));
 
     isBusy.current = false;
-    const isConnected = parts.every(Boolean);
-    if (isConnected || !isOpen.current) reload();
+    if (fate === 'done' || !isOpen.current) reload();
     // Who has logged off meanwhile is told nothing.
     if (!getProductId(getState())) return;
     if (isOpen.current) setIsBuying(false);
-    onEnd(isConnected);
+    onEnd(fate);
   };
 
   return { buy, isBuying };

@@ -18,12 +18,13 @@ export interface BillPageProps {
 }
 
 /** Sends an order once a press. The server alone judges the address. */
-export function useBillOrder(loader: Loader) {
+export function useBillOrder(loader: Loader, order: { lostText: string; doneText: string }) {
   const [isDone, setIsDone] = useState(false);
   const [emailError, setEmailError] = useState('');
   const { send, isSending } = useSend({
     loader,
     onDone: () => setIsDone(true),
+    order,
     onFailed: (error) => {
       if (checkIsValidField('email', error)) ErrorHandler.alert();
       else setEmailError(texts.global.wrongFormat);

@@ -8,7 +8,7 @@ import texts from '@/texts/catalogue';
 import { AmountField, EmailField } from './BillFields';
 import { BillForm, type BillPageProps, useBillOrder } from './BillForm';
 
-const { withVAT, withoutVAT, sendBill, invoiceSuccess } = texts.bill;
+const { withVAT, withoutVAT, sendBill, invoiceSuccess, lostInvoice } = texts.bill;
 const TEXT_START = 56;
 const loader = new Loader(ILoaderName.GetInvoice);
 
@@ -18,7 +18,7 @@ export function Invoice({ navigation }: BillPageProps) {
   const [email, setEmail] = useState('');
   const [invoiceType, setInvoiceType] = useState(IInvoiceType.VAT);
   const emailField = useRef<InputRef>(null);
-  const bill = useBillOrder(loader);
+  const bill = useBillOrder(loader, { lostText: lostInvoice, doneText: invoiceSuccess });
 
   const kinds = [
     { id: IInvoiceType.VAT, text: withVAT },

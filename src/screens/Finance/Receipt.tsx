@@ -16,7 +16,7 @@ import { DateUtil } from '@/texts/DateUtil';
 import { AmountField, EmailField } from './BillFields';
 import { BillForm, type BillPageProps, useBillOrder } from './BillForm';
 
-const { yourAddress, paymentDate, sendReceipt, receiptSuccess } = texts.bill;
+const { yourAddress, paymentDate, sendReceipt, receiptSuccess, lostReceipt } = texts.bill;
 const loader = new Loader(ILoaderName.GetReceipt);
 
 /** A receipt that a person pays with. */
@@ -28,7 +28,7 @@ export function Receipt({ navigation }: BillPageProps) {
   const [email, setEmail] = useState('');
   const emailField = useRef<InputRef>(null);
   const datePicker = useRef<DatePickerHandle>(null);
-  const bill = useBillOrder(loader);
+  const bill = useBillOrder(loader, { lostText: lostReceipt, doneText: receiptSuccess });
 
   const chooseDate = () =>
     datePicker.current?.open(dayjs(date, DateUtil.DATEPICKER_FORMAT).toDate()).subscribe((result) => {

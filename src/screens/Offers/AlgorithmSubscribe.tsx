@@ -1,16 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useConnectOption } from '@/blocks/UpSale';
+import { useConnectGroupOption } from '@/blocks/UpSale';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
-import type { ServerGroup } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import { offerTaken } from '@/store/account/offerTaken';
-import { employeesAC } from '@/store/actionCreatorIndex';
-import { groupSettings } from '@/store/employees/groupSettings';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isMoreThenExtendedAllowGroup } from '@/store/product/options';
 import { getProductId, selectRequestState } from '@/store/selectorIndex';
@@ -49,7 +46,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
     report(TEvent.Upsale_Algoritm_Show);
   }, [report]);
 
-  const { connect, isConnecting } = useConnectOption({
+  const { connect, isConnecting } = useConnectGroupOption({
     loader,
     navigation,
     failedText: texts.global.errorMessage,
@@ -60,17 +57,6 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
     },
   });
 
-  const getSettings = (chosen: ServerGroup) => {
-    const settings = {
-      ...groupSettings(chosen),
-      auto_dial: Boolean(chosen.auto_dial),
-      auto_dial_abonent_id: chosen.auto_dial_abonent_id ?? undefined,
-    };
-    return algorithmType === EAlgorithmBanner.same_employee
-      ? { ...settings, auto_redirect: true }
-      : { ...settings, dial_alg_group: EDialAlgorithms[algorithmType] };
-  };
-
   const subscribe = () => {
     if (!productId || !group || !code) return;
     report(TEvent.Upsale_Algoritm_Submit);
@@ -78,15 +64,11 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
       setIsPlanOffered(true);
       return;
     }
+    const isRedirect = algorithmType === EAlgorithmBanner.same_employee;
     connect(
-      employeesAC.editGroup({
-        productId,
-        groupId: group.id,
-        opened: groupSettings(group),
-        settings: getSettings(group),
-        paidServices: [{ code }],
-        loader,
-      }),
+      code,
+      group,
+      isRedirect ? { auto_redirect: true } : { dial_alg_group: EDialAlgorithms[algorithmType] },
     );
   };
 

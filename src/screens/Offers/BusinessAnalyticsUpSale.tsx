@@ -24,12 +24,10 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
   const productId = useSelector(getProductId);
   const { connect, isConnecting } = useConnectOption({
     loader: switchBALoader,
-    onEnd: (isConnected) => {
-      if (!isConnected) return;
-      // Not every tab has the reports: the offer closes, and they open where they are.
-      navigation.goBack();
-      NavigationService.navigate('BusinessAnalytics');
-    },
+    code: IServices.BA_LITE,
+    // Not every tab has the reports: the offer closes, and they open where they are.
+    navigation,
+    onDone: () => NavigationService.navigate('BusinessAnalytics'),
   });
 
   const subscribe = () => {

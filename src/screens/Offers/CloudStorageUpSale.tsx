@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { recogniseSpace } from '@/blocks/UpSale';
 import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { cloudStorageUpgradeLoader, getCloudStorageInfoLoader } from '@/server/loaders';
@@ -21,7 +22,7 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
   const { loadData, requestState } = useLoadDataByAction({
     dispatchFn: readStorage,
     loader: getCloudStorageInfoLoader,
-    loadOnStart: !storage,
+    loadOnStart: true,
   });
   const { send, isSending } = useSend({
     loader: cloudStorageUpgradeLoader,
@@ -32,6 +33,11 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
       navigation.goBack();
     },
     failedText: texts.global.paidServiceError,
+    order: {
+      recognition: recogniseSpace(storage),
+      lostText: texts.cloudStorageUpSale.lostAnswer,
+      doneText: texts.global.paidServiceConfirm,
+    },
   });
 
   const extend = () =>

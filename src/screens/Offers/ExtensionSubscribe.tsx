@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useConnectOption } from '@/blocks/UpSale';
+import { useConnectGroupOption, useConnectOption } from '@/blocks/UpSale';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import { offerTaken } from '@/store/account/offerTaken';
-import { accountAC, employeesAC } from '@/store/actionCreatorIndex';
-import { groupSettings } from '@/store/employees/groupSettings';
-import { getOutgoingNumbers, getProductId, selectRequestState } from '@/store/selectorIndex';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getOutgoingNumbers, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { EServiceBanner } from '@/texts/enums/offers';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
@@ -18,26 +17,19 @@ import { ExtensionSubscribeView } from './ExtensionSubscribeView';
 import { useGroupChoice } from './useGroupChoice';
 
 /** The call back is set up for one group, the black list for the whole exchange. */
-const OFFERS: Record<EServiceBanner, { header: string; isForGroup: boolean; loader: Loader }> = {
-  autocallback: {
-    header: texts.autoRecall.title,
-    isForGroup: true,
-    loader: new Loader(ILoaderName.EditGroup),
-  },
-  blacklist: {
-    header: texts.extensionSubscribe.upSale.blacklist.title,
-    isForGroup: false,
-    loader: new Loader(ILoaderName.EnableBlackWhiteList),
-  },
+const OFFERS: Record<EServiceBanner, { header: string; isForGroup: boolean }> = {
+  autocallback: { header: texts.autoRecall.title, isForGroup: true },
+  blacklist: { header: texts.extensionSubscribe.upSale.blacklist.title, isForGroup: false },
 };
+const groupLoader = new Loader(ILoaderName.EditGroup);
+const blackListLoader = new Loader(ILoaderName.EnableBlackWhiteList);
 const groupsLoading = selectRequestState(ILoaderName.GroupList);
 
 /** Connects the automatic call back of a group, or the black list. */
 export function ExtensionSubscribe({ navigation, route }: ScreenProps<'ExtensionSubscribe'>) {
   const { requestType } = route.params;
-  const { header, isForGroup, loader } = OFFERS[requestType];
+  const { header, isForGroup } = OFFERS[requestType];
   const dispatch = useDispatch();
-  const productId = useSelector(getProductId);
   const numbers = useSelector(getOutgoingNumbers);
   const isLoading = useSelector(groupsLoading) === RequestState.in_progress;
   const [chosenNumber, setChosenNumber] = useState<string>();
@@ -52,13 +44,14 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
     onChoice: () => setLacking((field) => (field === 'group' ? undefined : field)),
   });
 
-  const { connect, isConnecting } = useConnectOption({
-    loader,
+  const purchase = {
     navigation,
-    onEnd: (isConnected) => {
+    onEnd: (isConnected: boolean) => {
       if (isConnected) for (const action of offerTaken(requestType)) dispatch(action);
     },
-  });
+  };
+  const recall = useConnectGroupOption({ ...purchase, loader: groupLoader });
+  const blackList = useConnectOption({ ...purchase, loader: blackListLoader, code: IServices.BW_LIST });
 
   const chooseNumber = () =>
     navigation.navigate('RecallNumber', {
@@ -76,25 +69,19 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       setLacking('number');
       return;
     }
-    if (!group || !productId) {
+    if (!group) {
       setLacking('group');
       return;
     }
     AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
-    connect(
-      employeesAC.editGroup({
-        productId,
-        groupId: group.id,
-        opened: groupSettings(group),
-        settings: { ...groupSettings(group), auto_dial: true, auto_dial_abonent_id: number.abonent_id },
-        paidServices: [{ code: IServices.GROUP_AUTO_CALLBACK }],
-        loader,
-      }),
-    );
+    recall.connect(IServices.GROUP_AUTO_CALLBACK, group, {
+      auto_dial: true,
+      auto_dial_abonent_id: number.abonent_id,
+    });
   };
   const connectors: Record<EServiceBanner, () => void> = {
     autocallback: connectRecall,
-    blacklist: () => connect(accountAC.enableBlackWhiteListStart(loader)),
+    blacklist: () => blackList.connect(accountAC.enableBlackWhiteListStart(blackListLoader)),
   };
 
   return (
@@ -106,7 +93,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       group={group?.name}
       number={number?.number_title}
       lacking={lacking}
-      isBusy={isConnecting || (isForGroup && isLoading)}
+      isBusy={recall.isConnecting || blackList.isConnecting || (isForGroup && isLoading)}
       onChooseGroup={chooseGroup}
       onChooseNumber={chooseNumber}
       onConnect={connectors[requestType]}

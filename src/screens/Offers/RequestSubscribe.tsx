@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useSetStatusBar } from '@/blocks/StatusBar';
-import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { EBpmRequestTypes } from '@/server/operations/models';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
@@ -15,7 +14,6 @@ export function RequestSubscribe({ navigation, route }: ScreenProps<'RequestSubs
   const request = useSalesRequest({
     type: type ?? EBpmRequestTypes.integrations,
     onDone: () => navigation.replace('RequestSuccess', { requestType }),
-    onFailed: () => ToastService.getInstance().showError(texts.global.paidServiceError),
   });
   const [isTipShown, setIsTipShown] = useState(false);
   if (request.phoneError && !isTipShown) setIsTipShown(true);

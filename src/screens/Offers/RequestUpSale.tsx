@@ -1,4 +1,3 @@
-import { ToastService } from '@/components';
 import { safeOpenURL } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { EBpmRequestTypes } from '@/server/operations/models';
@@ -10,9 +9,6 @@ import { ERequestSubscribeType } from '@/texts/enums/offers';
 import { RequestUpSaleView } from './RequestUpSaleView';
 import { useSalesRequest } from './useSalesRequest';
 
-const report = (success: boolean) =>
-  AnalyticsService.reportEvent(TEvent.Upsale_Integrations_Success, { success });
-
 const openDetails = () =>
   safeOpenURL(
     'integrations',
@@ -23,14 +19,8 @@ const openDetails = () =>
 export function RequestUpSale({ navigation }: ScreenProps<'RequestUpSale'>) {
   const request = useSalesRequest({
     type: EBpmRequestTypes.integrations,
-    onDone: () => {
-      navigation.push('RequestSuccess', { requestType: ERequestSubscribeType.integrations });
-      report(true);
-    },
-    onFailed: () => {
-      ToastService.getInstance().showError(texts.global.paidServiceError);
-      report(false);
-    },
+    onEnd: (success) => AnalyticsService.reportEvent(TEvent.Upsale_Integrations_Success, { success }),
+    onDone: () => navigation.push('RequestSuccess', { requestType: ERequestSubscribeType.integrations }),
   });
   return <RequestUpSaleView request={request} onDetails={openDetails} />;
 }

@@ -3,23 +3,31 @@ import { bpmRequestLoader } from '@/server/loaders';
 import type { EBpmRequestTypes } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 
+const { lostAnswer, success } = texts.requestSubscribe;
 const SHORTEST_NUMBER = 11;
 const LONGEST_NUMBER = 15;
 
 interface Options {
   type: EBpmRequestTypes;
+  onEnd?: (isSent: boolean) => void;
   onDone: () => void;
-  onFailed: () => void;
 }
 
 /** A name and a number, sent to the operator's sales, who call back. */
-export function useSalesRequest({ type, onDone, onFailed }: Options) {
+export function useSalesRequest({ type, onEnd, onDone }: Options) {
   const [name, setName] = useState('');
   const [phone, setPhone] = useState('');
   const [phoneError, setPhoneError] = useState(false);
-  const { send, isSending } = useSend({ loader: bpmRequestLoader, onDone, onFailed });
+  const { send, isSending } = useSend({
+    loader: bpmRequestLoader,
+    onEnd,
+    onDone,
+    failedText: texts.global.paidServiceError,
+    order: { lostText: lostAnswer, doneText: success },
+  });
 
   return {
     name,

@@ -1,16 +1,18 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MainLoader, Page, Retry, ToastService } from '@/components';
+import { MainLoader, Page, Retry } from '@/components';
 import { EViewColors } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { WebPage } from '@/platform/links/webView';
 import { ILoaderName, Loader } from '@/server/loaders';
+import type { PaymentCard } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
+import type { Recognition } from '@/store/requests/recognise';
 import { getIsRegistration, getPayerId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -18,8 +20,20 @@ import { cardPages, getCardPage, toPaymentLink } from './gateway';
 import { useCardsExit } from './useCardsExit';
 import { WithMerchant } from './WithMerchant';
 
-const { auto, redirectUri, addCardErrorMessage } = texts.payments;
+const { auto, redirectUri, addCardErrorMessage, lostCard, cardBound } = texts.payments;
 const loader = new Loader(ILoaderName.AutoPaymentAttachCard);
+
+/** The same card may be bound again with another limit. */
+const recognition: Recognition = {
+  read: paymentsAC.loadAutoPaymentCardInfoStart,
+  loader: new Loader(ILoaderName.PaymentCardInfo),
+  marks: ({ graphAPI }) => {
+    const info = graphAPI.data.autoPaymentCardInfo;
+    const toMark = ({ cardNum, createDate, limSum, limPeriod }: PaymentCard) =>
+      [cardNum, createDate, limSum, limPeriod].join();
+    return info && [info.cardInfo ?? []].flat().map(toMark);
+  },
+};
 
 /** The gateway's page on which the user enters the card. It returns with a code that binds it. */
 export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<'AddCardPayMaster'>) {
@@ -31,25 +45,21 @@ export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<
   const hasReturned = useRef(false);
   useCardsExit(navigation);
 
-  const report = (isBound: boolean) =>
-    AnalyticsService.reportEvent(TEvent.Payments_AddCard, { [TEventProp.success]: isBound });
-
   const { send, isSending } = useSend({
     loader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentAttachCard),
-    // After a lost answer only the card itself tells.
     readAgain: (isBound) => (isBound ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
+    onEnd: (isBound) => {
+      AnalyticsService.reportEvent(TEvent.Payments_AddCard, { [TEventProp.success]: isBound });
+      if (!isBound) navigation.goBack();
+    },
+    order: { recognition, lostText: lostCard, doneText: cardBound },
     onDone: () => {
-      report(true);
       if (goScreenWhenSuccess) navigation.goBack(goScreenWhenSuccess);
       else if (isRegistration) navigation.navigate(IScreensNames.MyCards);
       else navigation.resetAboveRoot({ name: IScreensNames.MainSettings }, { name: IScreensNames.MyCards });
     },
-    onFailed: () => {
-      report(false);
-      ToastService.getInstance().showError(addCardErrorMessage);
-      navigation.goBack();
-    },
+    failedText: addCardErrorMessage,
   });
 
   const follow = (address: string) => {

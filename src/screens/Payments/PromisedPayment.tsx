@@ -4,12 +4,13 @@ import { Page, VeltoButton, VeltoSeparator } from '@/components';
 import { ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
+import type { Recognition } from '@/store/requests/recognise';
 import { getAccount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
@@ -19,19 +20,25 @@ const { promisedPayment } = texts.inAppNotification;
 const { rubles, free, before, subscribe, paidServiceError } = texts.global;
 const loader = new Loader(ILoaderName.promisedPaymentRegister);
 
+const recognition: Recognition = {
+  read: paymentsAC.autoPaymentSuccess,
+  loader: accountLoader,
+  marks: (state) => [getAccount(state)?.promised_payment?.is_already_issued],
+};
+
 /** Offers the operator's short credit, which keeps an account open that can't be topped up at once. */
 export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) {
   const offer = useSelector(getAccount)?.promised_payment;
   const { send, isSending } = useSend({
     loader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.promisedPaymentRegister),
-    // Whatever the answer: a lost one may have granted it.
     readAgain: () => [accountAC.receiveAccountStart()],
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUp_Promised_Success);
       navigation.goBack();
     },
     failedText: paidServiceError,
+    order: { recognition, lostText: promisedPayment.lostAnswer, doneText: promisedPayment.granted },
   });
   if (!offer) return null;
 

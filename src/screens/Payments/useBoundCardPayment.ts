@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -14,39 +13,24 @@ import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 
 const loader = new Loader(ILoaderName.AutoPayment);
-/** Long enough to be read: it may keep somebody from paying twice. */
-const READING_MS = 5000;
 
 /** Tops the account up from the bound card, once a press, whichever screen it comes from. */
 export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'>) {
   const { getState } = useStore<RootState>();
   const isAnyRunning = isRequestStateLoading(useSelector(getPaymentRequestState));
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
   const { send, isSending } = useSend({
     loader,
-    // Who has left meanwhile must hear the outcome, too, or he would pay a second time.
+    // Who has left meanwhile must hear a refusal in the server's words, too.
     outlivesScreen: true,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
     // A payment reads the account by itself. After a lost answer only the balance tells whether the money has moved.
     readAgain: (isPaid) => (isPaid ? [] : [paymentsAC.autoPaymentSuccess()]),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
-      if (isOpen.current) navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
-      else ToastService.getInstance().show(texts.payMaster.success, READING_MS);
+      navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
     },
-    onFailed: () => {
-      const { status, details } = getPaymentInfo(getState());
-      const toast = ToastService.getInstance();
-      if (status) toast.showError(details?.[0] ?? texts.global.errorMessage);
-      else toast.showError(texts.payMaster.lostAnswer, READING_MS);
-    },
+    onFailed: () => ToastService.getInstance().showError(getPaymentInfo(getState()).details?.[0]),
+    order: { lostText: texts.payMaster.lostAnswer, doneText: texts.payMaster.success },
   });
 
   return {

@@ -5,10 +5,12 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC, paymentsAC, productAC, tariffPlanAC } from '@/store/actionCreatorIndex';
 import { getPlanInfo, getProductId } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { PlanDetail } from './PlanDetail';
 import { useSwitch } from './useSwitch';
 
+const { lostAnswer, success } = texts.dashboard.settings.plan;
 /** The list and this screen. */
 const SCREENS_OF_THE_CHOICE = 2;
 
@@ -26,8 +28,13 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
 
   const { switchTo, isBusy, infoState } = useSwitch({
     loader: switchPlanLoader,
-    infoLoader: planInfoLoader,
-    isInUse,
+    recognition: {
+      read: readInfo,
+      loader: planInfoLoader,
+      marks: (state) => [getPlanInfo(state)?.plan_id === plan_id],
+    },
+    lostText: lostAnswer,
+    doneText: success.title,
     readAgain: () => [
       accountAC.getCallRecTariffStart({ loader: callRecTariffLoader, productId }),
       readInfo(),

@@ -33,8 +33,13 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
 
   const { switchTo, isBusy, infoState } = useSwitch({
     loader: switchTariffLoader,
-    infoLoader: tariffInfoLoader,
-    isInUse,
+    recognition: {
+      read: readInfo,
+      loader: tariffInfoLoader,
+      marks: (state) => [getTariffInfo(state)?.tariff_id === selectedTariff.tariff_id],
+    },
+    lostText: tariffTexts.lostAnswer,
+    doneText: tariffTexts.info.success.title,
     readAgain: () => [readInfo()],
     onDone: () =>
       navigation.push(IScreensNames.TariffChangeResultSwipeDisabled, {

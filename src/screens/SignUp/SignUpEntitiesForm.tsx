@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { IButtonType, MainLoader, ToastService, VeltoButton } from '@/components';
+import { IButtonType, MainLoader, VeltoButton } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { registrationLegalEntityStartLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -13,6 +13,7 @@ import { ApplicationFields } from './ApplicationFields';
 import { useFormLogic } from './useFormLogic';
 
 const names = ['fullNameJur', 'companyName', 'mobile', 'email'] as const;
+const { lostAnswer, success } = texts.requestSubscribe;
 const titles = { mobile: texts.global.phone };
 
 const report = (event: TEvent) =>
@@ -30,14 +31,9 @@ export function SignUpEntitiesForm({ isVisible, navigation }: FormProps) {
 
   const { send, isSending } = useSend({
     loader: registrationLegalEntityStartLoader,
-    onDone: () => {
-      report(TEvent.SP_Finish_Success);
-      navigation.reset({ name: IScreensNames.Welcome }, { name: IScreensNames.SignUpBpmSuccess });
-    },
-    onFailed: () => {
-      report(TEvent.SP_Finish_Error);
-      ToastService.getInstance().showError();
-    },
+    onEnd: (isDone) => report(isDone ? TEvent.SP_Finish_Success : TEvent.SP_Finish_Error),
+    onDone: () => navigation.reset({ name: IScreensNames.Welcome }, { name: IScreensNames.SignUpBpmSuccess }),
+    order: { lostText: lostAnswer, doneText: success },
   });
 
   const submit = () => {

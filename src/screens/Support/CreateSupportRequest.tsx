@@ -2,19 +2,26 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { createSupportRequestLoader, RequestState, receiveSupportCategoriesLoader } from '@/server/loaders';
+import {
+  createSupportRequestLoader,
+  RequestState,
+  receiveSupportCategoriesLoader,
+  receiveSupportRequestsLoader,
+} from '@/server/loaders';
 import type { SupportCategory } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { supportAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
-import { selectRequestState } from '@/store/selectorIndex';
+import type { Recognition } from '@/store/requests/recognise';
+import { getSupportRequests, selectRequestState } from '@/store/selectorIndex';
+import { toPlainText } from '@/store/support/conversation';
 import { firstRequestsPage } from '@/store/support/firstRequestsPage';
 import texts from '@/texts/catalogue';
 import { CreateSupportRequestView, type NewRequest } from './CreateSupportRequestView';
 
-const { categoryError, hints } = texts.support.newRequest.createForm;
+const { categoryError, hints, created, lostAnswer } = texts.support.newRequest.createForm;
 const categoriesState = selectRequestState(receiveSupportCategoriesLoader.key);
 
 const INVALID_VALUE = 3104;
@@ -24,6 +31,17 @@ const isAboutEmail = (error: unknown) =>
 
 const hintsOf = (category?: SupportCategory): readonly (readonly string[])[] =>
   (category && (hints as Record<string, readonly (readonly string[])[]>)[category.id]) ?? [];
+
+const recognition: Recognition = {
+  read: () => supportAC.receiveRequestsStart(firstRequestsPage),
+  loader: receiveSupportRequestsLoader,
+  marks: (state, { payload }) =>
+    getSupportRequests(state).flatMap(({ id, subject, message }) =>
+      subject === payload.subject && toPlainText(message ?? undefined) === toPlainText(payload.message)
+        ? id
+        : [],
+    ),
+};
 
 /** Writes to the support. */
 export function CreateSupportRequest({ navigation }: ScreenProps<'CreateSupportRequest'>) {
@@ -40,6 +58,7 @@ export function CreateSupportRequest({ navigation }: ScreenProps<'CreateSupportR
     loader: createSupportRequestLoader,
     readAgain: () => [supportAC.receiveRequestsStart(firstRequestsPage)],
     onDone: () => navigation.goBack(),
+    order: { recognition, lostText: lostAnswer, doneText: created },
     onFailed: (error) =>
       ToastService.getInstance().showError(
         isAboutEmail(error) ? texts.global.errorEmailMessage : texts.global.errorMessage,

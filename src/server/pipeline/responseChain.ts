@@ -7,8 +7,8 @@ import { checkGraphApiErrorByResultKey, getGraphApiErrorTextByResultKey } from '
 
 export type ResponseActions = AnyAction[] | Promise<AnyAction[]>;
 
-export const recordError = ({ loader }: QueryOptions, error: unknown): AnyAction[] =>
-  loader ? [graphAPIAC.loaderError({ loader, error })] : [];
+export const recordError = ({ loader }: QueryOptions, error: unknown, isAnswerLost?: boolean): AnyAction[] =>
+  loader ? [graphAPIAC.loaderError({ loader, error, isAnswerLost })] : [];
 
 /** One step between an answer and the store. A step ends the road or passes the answer on. */
 export abstract class AbstractGraphAPIResponseHandler {

@@ -1,17 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandler } from '@/components/hooks';
-import { ToastService } from '@/components/ToastService';
+import { READING_MS, ToastService } from '@/components/ToastService';
 import type { Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
+import { isSame } from '../requests/layOver';
 import { followOutcome, type Outcome } from '../requests/outcomes';
 import { type Fate, type Recognition, watchOrder } from '../requests/recognise';
 import { RECORD_GONE } from '../requests/saveOver';
 import type { RootState } from '../state';
-
-/** What tells of an order may keep somebody from ordering twice: it stays long enough to be read. */
-const READING_MS = 5000;
 
 /** What must not happen twice. An answer that gets lost is no refusal. */
 interface Order {
@@ -30,6 +28,8 @@ interface Options {
   isAccepted?: (state: RootState) => boolean;
   /** Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. */
   readAgain?: (isDone: boolean) => AnyAction[];
+  /** Told first of each end, good or bad: also when the screen has closed meanwhile. */
+  onEnd?: (isDone: boolean) => void;
   onDone?: () => void;
   /** What the toast tells of a failure, if there is more to say than that it failed. */
   failedText?: string;
@@ -48,6 +48,7 @@ export function useSend({
   loader,
   isAccepted,
   readAgain,
+  onEnd,
   onDone,
   failedText,
   onFailed,
@@ -59,10 +60,13 @@ export function useSend({
   const [isSending, setIsSending] = useState(false);
   const isBusy = useRef(false);
   const isOpen = useRef(true);
+  /** Ends the wait for a reading that shows an order of which nobody knows what became of it. */
+  const forgetDoubt = useRef(() => {});
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
+      forgetDoubt.current();
     };
   }, []);
 
@@ -76,32 +80,43 @@ export function useSend({
     else ToastService.getInstance().showError(failedText);
   });
 
-  const conclude = useHandler((outcome: Outcome, fate?: Fate) => {
+  const tellLost = () =>
+    ToastService.getInstance().showError(order?.lostText ?? texts.global.lostAnswer, READING_MS);
+
+  /** With a fate comes what was read to find it: that needn't be read again. */
+  const conclude = useHandler((outcome: Outcome, fate?: Fate, read?: AnyAction) => {
     isBusy.current = false;
     if (isOpen.current) setIsSending(false);
+    if (fate === 'signed out') return tellLost();
     if (outcome.end === 'dropped') {
       // Whoever signs in again would take it for saved.
       if (outcome.isLost) ToastService.getInstance().showError();
       return;
     }
     const isDone = fate === 'done' || (outcome.end === 'done' && (isAccepted?.(getState()) ?? true));
-    for (const action of readAgain?.(isDone) ?? []) dispatch(action);
+    for (const action of readAgain?.(isDone) ?? []) if (!isSame(action, read)) dispatch(action);
+    onEnd?.(isDone);
     if (isDone) succeed();
-    else if (fate === 'unknown') {
-      ToastService.getInstance().showError(order?.lostText ?? texts.global.lostAnswer, READING_MS);
-    } else fail(outcome.end === 'failed' ? outcome.error : undefined);
+    else if (fate === 'unknown') tellLost();
+    else fail(outcome.end === 'failed' ? outcome.error : undefined);
+  });
+  const concludeLate = useHandler(() => {
+    onEnd?.(true);
+    succeed();
   });
 
   const send = useHandler((action: AnyAction) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setIsSending(true);
-    const findFate = order?.recognition && watchOrder(store, order.recognition);
-    followOutcome(action, loader, (outcome) => {
-      const isAnswerLost = Boolean(order) && outcome.end === 'failed' && outcome.isAnswerLost;
-      if (!isAnswerLost) conclude(outcome);
-      else if (findFate) findFate().then((fate) => conclude(outcome, fate));
-      else conclude(outcome, 'unknown');
+    forgetDoubt.current();
+    const watch = order && watchOrder(store, action, order.recognition);
+    followOutcome(action, loader, async (outcome) => {
+      if (!watch || outcome.end !== 'failed' || !outcome.isAnswerLost) return conclude(outcome);
+      const fate = await watch.findFate();
+      if (fate === 'unknown' && order?.recognition && isOpen.current)
+        forgetDoubt.current = watch.whenShown(concludeLate);
+      conclude(outcome, fate, order?.recognition?.read(action));
     });
     dispatch(action);
   });

@@ -12,7 +12,7 @@ import type { LoaderEntry } from '../graphAPI/actions';
 export type Outcome =
   | { end: 'done' }
   | { end: 'failed'; error: unknown; isAnswerLost?: boolean }
-  | { end: 'dropped'; isLost?: boolean };
+  | { end: 'dropped'; isLost?: boolean; isSignedOut?: boolean };
 
 interface Follower {
   action: AnyAction;
@@ -66,8 +66,8 @@ export const outcomes: Middleware = () => (next) => (action) => {
   const told = action as AnyAction;
   if (followers.length === 0) return result;
   if (told.type === AuthActions.LogoffStart) {
-    settle(isWaiting, { end: 'dropped', isLost: true });
-    settle(() => true, { end: 'dropped' });
+    settle(isWaiting, { end: 'dropped', isLost: true, isSignedOut: true });
+    settle(() => true, { end: 'dropped', isSignedOut: true });
   } else if (ENDS.includes(told.type)) tellEnd(told);
   return result;
 };

@@ -8,17 +8,17 @@ import { sendAndWait } from './outcomes';
 /** How an order shows in the store, for when its answer gets lost: it may have been carried out all the same. */
 export interface Recognition {
   /** Reads what the order changes. */
-  read: () => AnyAction;
+  read: (order: AnyAction) => AnyAction;
   /** Of that reading. */
   loader: Loader;
   /**
-   * What stands there: ids, names, amounts. A mark that wasn't there before the order is its doing. Nothing while it
-   * isn't known.
+   * What stands there: ids, names, amounts, or whether it is as ordered. A mark that wasn't there before the order is
+   * its doing. Nothing while it isn't known.
    */
-  marks: (state: RootState) => readonly unknown[] | undefined;
+  marks: (state: RootState, order: AnyAction) => readonly unknown[] | null | undefined;
 }
 
-export type Fate = 'done' | 'not done' | 'unknown';
+export type Fate = 'done' | 'not done' | 'unknown' | 'signed out';
 
 /** Somebody else's reading of the same may take the place of this one. */
 const MOST_READINGS = 3;
@@ -35,22 +35,55 @@ const whenIdle = ({ getState, subscribe }: Store<RootState>, { key }: Loader) =>
     check();
   });
 
-/** Remembers what stands there before an order. The function that it gives reads again and tells what became of it. */
-export function watchOrder(store: Store<RootState>, { read, loader, marks }: Recognition) {
-  const before = marks(store.getState());
-  const productId = getProductId(store.getState());
-
-  return async (): Promise<Fate> => {
-    if (!before) return 'unknown';
-    for (let reading = 0; reading < MOST_READINGS; reading++) {
-      const outcome = await sendAndWait(store.dispatch, read(), loader);
-      await whenIdle(store, loader);
-      if (getProductId(store.getState()) !== productId) return 'unknown';
-      if (outcome.end === 'dropped') continue;
-      const after = outcome.end === 'done' ? marks(store.getState()) : undefined;
-      if (!after) return 'unknown';
-      return after.some((mark) => !before.includes(mark)) ? 'done' : 'not done';
-    }
-    return 'unknown';
+/** Remembers what stands there before an order, and tells by it what became of the order. */
+export function watchOrder(store: Store<RootState>, order: AnyAction, recognition?: Recognition) {
+  const { getState, dispatch, subscribe } = store;
+  const before = recognition?.marks(getState(), order);
+  const productId = getProductId(getState());
+  // Once another exchange is chosen, nobody reads of the former one any more.
+  const isSameProduct = () => getProductId(getState()) === productId;
+  const isShown = () => {
+    const now = isSameProduct() ? recognition?.marks(getState(), order) : undefined;
+    return before && now?.some((mark) => !before.includes(mark));
   };
+
+  return {
+    /** Reads again what the order changes. */
+    findFate: async (): Promise<Fate> => {
+      if (!recognition || !before) return 'unknown';
+      const { read, loader } = recognition;
+      for (let reading = 0; reading < MOST_READINGS && isSameProduct(); reading++) {
+        const outcome = await sendAndWait(dispatch, read(order), loader);
+        if (outcome.end === 'dropped' && outcome.isSignedOut) return 'signed out';
+        await whenIdle(store, loader);
+        if (outcome.end === 'dropped') continue;
+        const isDone = outcome.end === 'done' ? isShown() : undefined;
+        return isDone === undefined ? 'unknown' : isDone ? 'done' : 'not done';
+      }
+      return 'unknown';
+    },
+
+    /** Waits for a later reading, whoever asks for it. Gives what ends the wait. */
+    whenShown: (tell: () => void) => {
+      const stop = subscribe(() => {
+        if (!isShown()) return;
+        stop();
+        tell();
+      });
+      return stop;
+    },
+  };
+}
+
+/** Sends one of the orders that make up a purchase, and waits until it is known what became of it. */
+export async function sendOrder(
+  store: Store<RootState>,
+  order: AnyAction,
+  loader: Loader,
+  recognition: Recognition,
+): Promise<Fate> {
+  const { findFate } = watchOrder(store, order, recognition);
+  const outcome = await sendAndWait(store.dispatch, order, loader);
+  if (outcome.end === 'failed' && outcome.isAnswerLost) return findFate();
+  return outcome.end === 'done' ? 'done' : 'not done';
 }

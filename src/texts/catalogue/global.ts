@@ -66,6 +66,7 @@ export const global = {
   paidService: 'Услуга является платной:',
   paidServiceConfirm: 'Услуга подключена',
   paidServiceError: 'Произошла ошибка',
+  paidServiceLost: 'Ответ не получен. Проверьте, подключена ли услуга, прежде чем подключать ее снова.',
   submit: 'Готово',
   unlimited: 'Безлимитно',
   go: 'Перейти',

@@ -16,6 +16,7 @@ export const tariff = {
   detailsDetails: 'Нажимая кнопку «Изменить тариф», вы соглашаетесь с условиями изменения тарифа на связь',
   submit: 'Подключить',
   submitDetails: 'Изменить тариф',
+  lostAnswer: 'Ответ не получен. Проверьте, какой тариф подключен, прежде чем менять его снова.',
   detailsUrl: settings.tariffsUrl,
   detailsUrlQueries: (productId: TextValue) => `&productId=${productId}`,
   info: {
@@ -61,5 +62,6 @@ export const plan = {
   restrictions: 'Ограничения по переходу на данную версию продукта',
   cannotChange: 'Версия продукта не может быть изменена в настоящий момент',
   reasons: 'Причины:',
+  lostAnswer: 'Ответ не получен. Проверьте, какая версия подключена, прежде чем менять ее снова.',
   success: { title: 'Версия продукта изменена', details: 'Вы успешно изменили версию продукта на' },
 } as const;
