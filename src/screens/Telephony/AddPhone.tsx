@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { toOnlyDigits } from '@/texts/format';
+import { toOnlyDigits, typePhone } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 import { NewNumberPage } from './NewNumberPage';
 
@@ -14,9 +14,7 @@ export function AddPhone({ route: { params } }: ScreenProps<'AddPhone'>) {
   const [isValid, setIsValid] = useState(true);
 
   const change = (text: string) => {
-    const typed = toOnlyDigits(text);
-    // Pasted numbers bring signs along, so the field can't count by itself.
-    if (typed.length > LENGTH) return;
+    const typed = toOnlyDigits(typePhone(digits, text, LENGTH));
     setDigits(typed);
     // A wrong number stays marked while it is being mended.
     if (!typed) setIsValid(true);

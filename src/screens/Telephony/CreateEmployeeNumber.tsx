@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { createEmployeeNumberAction } from '@/texts/enums/screenModes';
-import { getPhoneNumberFormatted, sipNumberCheck, toOnlyDigits } from '@/texts/format';
+import { getPhoneNumberFormatted, sipNumberCheck, toOnlyDigits, typePhone } from '@/texts/format';
 
 const { editEmployee } = texts.employees;
 const { add, save, notEmptyMessage, lengthValidationMessage } = texts.global;
@@ -33,6 +33,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
   const stored = params.action === createEmployeeNumberAction.create ? '' : (params.number.number ?? '');
   const [text, setText] = useState(stored);
   const [error, setError] = useState<string>();
+  const shown = isPhone ? getPhoneNumberFormatted(text, true) : text;
   const look = isPhone ? looks.phone : looks.sip;
   const Icon = isPhone ? PhoneIcon : EmailIcon;
 
@@ -42,8 +43,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
     return undefined;
   };
   const change = (typed: string) => {
-    if (isPhone && toOnlyDigits(typed).length > LONGEST) return;
-    setText(typed);
+    setText(isPhone ? typePhone(shown, typed, LONGEST) : typed);
     // What is wrong with an address is only known again at the next press.
     if (error !== editEmployee.sipNumberValidation) setError(undefined);
   };
@@ -63,7 +63,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
         autoFocus
         accessibilityLabel={isPhone ? texts.global.phone : texts.global.sip}
         leftIconComponent={<Icon fill={ETabBarColors.iconInactive} />}
-        value={isPhone ? getPhoneNumberFormatted(text, true) : text}
+        value={shown}
         onChangeText={change}
         onBlur={() => setError((current) => findError() ?? current)}
         maxLength={isPhone ? 21 : 55}

@@ -15,16 +15,18 @@ const LONGEST_WAIT = 200;
 /** Whether one number of an employee takes calls, and how long it rings. The back arrow applies it. */
 export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansReceivingCalls'>) {
   const { number, member, onEditChanges } = route.params;
-  const [isActive, setIsActive] = useState(Boolean(number.is_active));
-  const [waitTime, setWaitTime] = useState(String(number.wait_time ?? USUAL_WAIT));
+  const opened = { isActive: Boolean(number.is_active), waitTime: String(number.wait_time ?? USUAL_WAIT) };
+  const [isActive, setIsActive] = useState(opened.isActive);
+  const [waitTime, setWaitTime] = useState(opened.waitTime);
 
   useOpeningEvent(TEvent.Employee_WaitTime_Show);
 
   const apply = () => {
+    // What only stood there stays as it is, also a longer time.
     const changed = {
       ...number,
-      is_active: isActive,
-      wait_time: Math.min(Number(waitTime), LONGEST_WAIT),
+      ...(isActive !== opened.isActive && { is_active: isActive }),
+      ...(waitTime !== opened.waitTime && { wait_time: Math.min(Number(waitTime), LONGEST_WAIT) }),
     };
     // The same number may be there twice: it is the entry that counts.
     onEditChanges((member.numbers ?? []).map((each) => (each === number ? changed : each)));
