@@ -1,12 +1,16 @@
 // @vitest-environment jsdom
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { getEmployees, getGroupsList } from '@/store/selectorIndex';
+import type { ParamsOf } from '@/navigation/routeParams';
+import type { ScreenName } from '@/navigation/routeTable';
+import { ERejectRole, getEmployees, getGroupsList, roleGroupList } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import type { ProductState } from '../../operator/model';
+import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
+import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
@@ -16,6 +20,8 @@ interface Form {
   login?: string;
   /** Which of the account's exchanges. */
   place?: number;
+  /** What only the web cabinet makes: the exchange as it is found. */
+  found?: (product: ProductState) => void;
   /** Opens the form and waits until it can be filled in. */
   open: (app: App) => Promise<unknown>;
   /** What its user changes, up to the press that saves. */
@@ -28,6 +34,23 @@ interface Form {
 
 const fill = (field: string, value: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: field }), { target: { value } });
+
+/** The screen that is open. */
+let view: ReturnType<typeof renderScreen>;
+
+/** Opens what a row is chosen from, and hands the choice back as its screen does. */
+const choose = <Name extends ScreenName>(row: RegExp, handBack: (params: ParamsOf<Name>) => void) => {
+  press(row);
+  const { params } = view.navigated.pop() as { params?: unknown };
+  act(() => handBack(params as ParamsOf<Name>));
+};
+
+const openEmployee =
+  (place: number): Form['open'] =>
+  async ({ store, getState }) => {
+    const member = getEmployees(getState())[place];
+    view = renderScreen(AddEmployee, { store, params: { isCreate: false, member } });
+  };
 
 const forms: readonly Form[] = [
   {
@@ -49,16 +72,98 @@ const forms: readonly Form[] = [
       group.name = 'Ночная смена';
     },
   },
+  {
+    name: 'an employee',
+    open: openEmployee(0),
+    edit: () => {
+      fill('Должность', 'Директор');
+      press('Готово');
+    },
+    meanwhile: ({ members: [member], groups: [, , group] }) => {
+      member.name = 'Анна Петрова';
+      member.extension = '877';
+      member.auto_secretary.rules = member.auto_secretary.rules.slice(1);
+      group.members = [{ id: member.id, priority: 2, active: false }];
+    },
+    expected: ({ members: [member] }) => {
+      member.position = 'Директор';
+    },
+  },
+  {
+    name: "an employee's groups",
+    open: openEmployee(1),
+    edit: () => {
+      choose<'GroupChange'>(/^Группа/, ({ getGroup }) => {
+        const [, group] = getGroupsList(view.store.getState());
+        getGroup(group)();
+      });
+      press('Готово');
+    },
+    meanwhile: ({ members: [, member], groups: [first, , third] }) => {
+      first.members = first.members.filter(({ id }) => id !== member.id);
+      third.members.push({ id: member.id, priority: 2, active: false });
+    },
+    expected: ({ members: [, member], groups: [, group] }) => {
+      const isIn = group.members.some(({ id }) => id === member.id);
+      group.members = isIn
+        ? group.members.filter(({ id }) => id !== member.id)
+        : [...group.members, { id: member.id, priority: 1, active: true }];
+    },
+  },
+  {
+    name: 'the access of an employee whom only the web cabinet could make',
+    found: ({ members: [first, member] }) => {
+      Object.assign(first, { mobile: '375291234567' });
+      Object.assign(member, { mobile: '375291234567', extension: '', email: 'пётр@почта', department: null });
+      member.auto_secretary = { status: 'NOT_SET', rules: [] };
+    },
+    open: openEmployee(1),
+    edit: () => {
+      choose<'RoleChange'>(/^Роль/, ({ getRole }) => getRole(roleGroupList[0].list[0]));
+      press('Готово');
+    },
+    meanwhile: ({ members: [, member] }) => {
+      member.mobile = '4915112345678';
+    },
+    expected: ({ members: [, member] }) => {
+      member.role_id = ERejectRole.reject;
+    },
+  },
+  {
+    name: "an employee's numbers",
+    open: async ({ store, getState }) => {
+      const member = getEmployees(getState())[1];
+      view = renderScreen(EditEmployeeTelephony, { store, params: { member } });
+    },
+    edit: () => {
+      choose<'MeansReceivingCalls'>(/sip.example.ru/, ({ member, number, onEditChanges }) =>
+        onEditChanges(
+          (member.numbers ?? []).map((each) => (each === number ? { ...each, wait_time: 45 } : each)),
+        ),
+      );
+      press('Готово');
+    },
+    meanwhile: ({ members: [, member] }) => {
+      const [, second, third] = member.numbers;
+      second.is_active = false;
+      member.dial_algorithm = 'ALL_NUMBERS_SERIAL';
+      member.numbers.push({ ...third, id: '987', number: '79031112233', order: 3 });
+    },
+    expected: ({ members: [, member] }) => {
+      member.numbers[0].wait_time = 45;
+    },
+  },
 ];
 
 it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (form) => {
-  const { login = 'demo', place = 0, open, edit, meanwhile, expected } = form;
+  const { login = 'demo', place = 0, found, open, edit, meanwhile, expected } = form;
   const app = await startTestStore();
+  const account = app.operator.account(login);
+  const product = account.product(account.profile.products[place].id);
+  found?.(product);
   await app.signIn(login);
   await app.chooseProduct(place);
   await app.until((state) => getGroupsList(state).length && getEmployees(state).length);
-  const account = app.operator.account(login);
-  const product = account.product(account.profile.products[place].id);
 
   await open(app);
   const wanted = structuredClone(product);

@@ -1,15 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
 import { askBeforeLoss, EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { isRobotRole, type Member } from '@/server/operations/models';
+import { isRobotRole, type Member, type Role } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
-import { getProductRoles } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { DeleteRobotContent } from './DeleteRobotContent';
@@ -33,12 +31,13 @@ function askToDelete({ name, role_id }: Member, onDelete: () => void) {
 
 interface EmployeeDeleteBlockProps {
   member: Member;
+  /** As it is chosen by now. */
+  role?: Role;
   onDelete: () => void;
 }
 
 /** Ends the form of an employee who exists: what saving will connect, and his deletion. */
-export function EmployeeDeleteBlock({ member, onDelete }: EmployeeDeleteBlockProps) {
-  const role = useSelector(getProductRoles).find(({ id }) => id === member.role_id);
+export function EmployeeDeleteBlock({ member, role, onDelete }: EmployeeDeleteBlockProps) {
   const canDelete = usePermission(PERMISSION.CREATE_MEMBERS, undefined, false);
   const roles = usePaidOption(IServices.ROLES_EXTEND);
   return (

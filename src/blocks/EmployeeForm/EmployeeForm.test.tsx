@@ -10,6 +10,7 @@ import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { press, type } from '@/testing/user';
 import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 import { explainFailure } from './explainFailure';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -21,9 +22,9 @@ beforeEach(async () => {
 const value = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
 
 /** Opens the form for a new employee of the first group, filled in up to the number. */
-function fill() {
+function fill(more?: ParamsOf<'AddEmployee'>) {
   const [group] = getGroupsList(app.getState());
-  const view = renderScreen(AddEmployee, { store: app.store, params: { isCreate: true, group } });
+  const view = renderScreen(AddEmployee, { store: app.store, params: { isCreate: true, group, ...more } });
   const choose = (row: RegExp, hand: (params: never) => void) => {
     press(row);
     const { params } = view.navigated.pop() as { params?: unknown };
@@ -57,6 +58,24 @@ it('keeps what was typed when another employee has the number, and creates him o
   save();
   await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 5000 });
   await app.until((state) => getEmployees(state).some(({ name }) => name === 'Роман Никитин'));
+});
+
+it('leads whoever sets up an exchange to the next step once he has added somebody, else back to this one', async () => {
+  const { step1, step2 } = InitialConfigurationSteps;
+  const params = { goBackToInitialConfigurationStep: step2 };
+  const leadsTo = (step: string) => [
+    expect.objectContaining({ type: 'back' }),
+    expect.objectContaining({ name: 'InitialConfiguration', params: { step } }),
+  ];
+  const cancelled = renderScreen(AddEmployee, { store: app.store, params });
+  press('Отмена');
+  expect(cancelled.navigated).toEqual(leadsTo(step1));
+  cancelled.unmount();
+
+  const { navigated } = fill(params);
+  type('Мобильный телефон', '89035557788');
+  save();
+  await waitFor(() => expect(navigated).toEqual(leadsTo(step2)), { timeout: 5000 });
 });
 
 it('leaves with a word when he exists but a group refused him: saving again would make a second one', async () => {

@@ -9,11 +9,10 @@ import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
-import { getPhoneNumberFormatted } from '@/texts/format';
 import { countGroups } from './countGroups';
 import { EmployeeDeleteBlock } from './EmployeeDeleteBlock';
 import { ExtraEmployeeAlert } from './ExtraEmployeeAlert';
-import { type EmployeeFields, type FieldErrors, takesPhone } from './fields';
+import { type CheckedField, type EmployeeFields, type FieldErrors, typeMobile } from './fields';
 
 const { form, newEmployee, employeeCard, editEmployee, upSale, contactList } = texts.employees;
 const { formTitle } = newEmployee;
@@ -31,8 +30,7 @@ interface EmployeeFormViewProps {
   hasGroups: boolean;
   isBusy: boolean;
   onChange: (changes: Partial<EmployeeFields>) => void;
-  onLeavePhone: () => void;
-  onLeaveEmail: () => void;
+  onLeaveField: (name: CheckedField) => void;
   openDevices: () => void;
   openRoles: () => void;
   openGroups: () => void;
@@ -45,7 +43,8 @@ interface EmployeeFormViewProps {
 }
 
 export function EmployeeFormView(props: EmployeeFormViewProps) {
-  const { title, isInner, member, fields, errors, hasGroups, isBusy, onChange, extraEmployee } = props;
+  const { title, isInner, member, fields, errors, hasGroups, isBusy, onChange, onLeaveField, extraEmployee } =
+    props;
   const { name, insideNumber, phone, device, role, groups, email, position, department } = fields;
   const isRobot = isRobotRole(role?.id);
   const paidRoles = usePaidOption(IServices.ROLES_EXTEND);
@@ -83,11 +82,11 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           <CardField
             title={formTitle.phone}
             placeholder={enterNumber}
-            value={getPhoneNumberFormatted(phone, true)}
+            value={phone}
             keyboardType="phone-pad"
             autoComplete="off"
-            onChangeText={(text) => takesPhone(text, phone) && onChange({ phone: text })}
-            onBlur={props.onLeavePhone}
+            onChangeText={(text) => onChange({ phone: typeMobile(phone, text) })}
+            onBlur={() => onLeaveField('phone')}
             isWrong={Boolean(errors.phone)}
           />
         )}
@@ -135,7 +134,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
             keyboardType="email-address"
             autoComplete="off"
             onChangeText={(text) => onChange({ email: text.trim() })}
-            onBlur={props.onLeaveEmail}
+            onBlur={() => onLeaveField('email')}
             isWrong={Boolean(errors.email)}
           />
           <CardField
@@ -159,7 +158,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           {contactList}
         </VeltoText>
       )}
-      {member && !isRobot && <EmployeeDeleteBlock member={member} onDelete={props.onDelete} />}
+      {member && !isRobot && <EmployeeDeleteBlock member={member} role={role} onDelete={props.onDelete} />}
       {extraEmployee && <ExtraEmployeeAlert {...extraEmployee} />}
     </Page>
   );

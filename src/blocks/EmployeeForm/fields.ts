@@ -1,7 +1,15 @@
 import { isRobotRole, type Member, type MemberGroup, type Role } from '@/server/operations/models';
+import { findRole } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { NewEmployeeDevice } from '@/texts/enums/dialOptions';
-import { emailCheck, toOnlyDigits } from '@/texts/format';
+import {
+  emailCheck,
+  getPhoneNumberFormatted,
+  maskKnownNumber,
+  toOnlyDigits,
+  toSeven,
+  typePhone,
+} from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 
 /** What the user has filled in. */
@@ -9,6 +17,7 @@ export interface EmployeeFields {
   name: string;
   /** The internal number. */
   insideNumber: string;
+  /** As its field shows it. */
   phone: string;
   /** Where a new employee receives calls. */
   device?: NewEmployeeDevice;
@@ -28,41 +37,73 @@ const { formTitle } = newEmployee;
 const { lengthValidationMessageMin, wrongFormatEmail, name: nameText } = texts.global;
 const PHONE_DIGITS = 11;
 
-export const toFields = (member?: Member, group?: MemberGroup): EmployeeFields => ({
+/** What the form holds when it opens. A role is known by its id as soon as the roles are there. */
+export const toFields = (roles: readonly Role[], member?: Member, group?: MemberGroup): EmployeeFields => ({
   name: member?.name ?? '',
   insideNumber: member?.extension ?? '',
-  phone: member?.mobile ?? '',
+  phone: maskKnownNumber(member?.mobile ?? ''),
+  role: findRole(roles, member?.role_id),
   groups: group ? [group] : (member?.groups ?? []),
   email: member?.email ?? '',
   position: member?.position ?? '',
   department: member?.department ?? '',
 });
 
-/** Counts digits alone: a number may be pasted with any signs between them. A longer one can still be cut. */
-export const takesPhone = (typed: string, phone: string) =>
-  toOnlyDigits(typed).length <= Math.max(PHONE_DIGITS, toOnlyDigits(phone).length);
+/** What the phone's field shows after a change. */
+export const typeMobile = (shown: string, typed: string) =>
+  getPhoneNumberFormatted(typePhone(shown, typed, PHONE_DIGITS), true);
 
-/** Checked as soon as the field is left. */
-export const getPhoneError = (phone: string) =>
-  toOnlyDigits(phone).length < PHONE_DIGITS
-    ? `${formTitle.phone} - ${lengthValidationMessageMin(PHONE_DIGITS).toLowerCase()}`
-    : undefined;
+export const toMobile = (phone: string) => toSeven(toOnlyDigits(phone));
 
-export const getEmailError = (email: string) => (emailCheck(email) ? wrongFormatEmail : undefined);
+/** What each field is in the employee's record. The device of one who exists is changed elsewhere. */
+const written: { [Name in Exclude<FieldName, 'device'>]: (fields: EmployeeFields) => Partial<Member> } = {
+  name: ({ name }) => ({ name }),
+  insideNumber: ({ insideNumber }) => ({ extension: insideNumber }),
+  phone: ({ phone }) => ({ mobile: toMobile(phone) }),
+  role: ({ role }) => ({ role_id: role?.id }),
+  groups: ({ groups }) => ({ groups: [...groups] }),
+  email: ({ email }) => ({ email }),
+  position: ({ position }) => ({ position }),
+  department: ({ department }) => ({ department }),
+};
 
-function getSavedPhoneError({ phone, role }: EmployeeFields) {
-  if (isRobotRole(role?.id) || isRussianNumber(phone)) return undefined;
-  return phone ? form.wrong(formTitle.phone) : form.notFilled(formTitle.phone);
-}
+/** The employee with those fields that were changed. */
+export const withFields = (member: Member, fields: EmployeeFields, changed: readonly FieldName[]): Member =>
+  Object.assign({}, member, ...changed.map((name) => name !== 'device' && written[name](fields)));
 
-/** Checked before saving. What the server said of the other fields stays until they change. */
-export const validate = (fields: EmployeeFields, errors: FieldErrors, isCreation: boolean): FieldErrors => ({
-  ...errors,
-  name: fields.name.trim() ? undefined : form.notFilled(nameText),
-  role: fields.role ? undefined : form.notFilled(formTitle.role),
-  insideNumber: fields.insideNumber ? undefined : form.notFilled(formTitle.internalNumber),
-  device: isCreation && !fields.device ? form.notFilled(form.deviceField) : undefined,
-  phone: getSavedPhoneError(fields),
+type Check = (fields: EmployeeFields) => string | undefined;
+
+/** What is checked as soon as a field is left. */
+const leavingChecks: Record<'phone' | 'email', Check> = {
+  phone: ({ phone }) =>
+    toOnlyDigits(phone).length < PHONE_DIGITS
+      ? `${formTitle.phone} - ${lengthValidationMessageMin(PHONE_DIGITS).toLowerCase()}`
+      : undefined,
+  email: ({ email }) => (emailCheck(email) ? wrongFormatEmail : undefined),
+};
+export type CheckedField = keyof typeof leavingChecks;
+
+/** What is checked before saving. */
+const savingChecks: readonly [FieldName, Check][] = [
+  ['name', ({ name }) => (name.trim() ? undefined : form.notFilled(nameText))],
+  ['role', ({ role }) => (role ? undefined : form.notFilled(formTitle.role))],
+  ['insideNumber', (fields) => (fields.insideNumber ? undefined : form.notFilled(formTitle.internalNumber))],
+  ['device', ({ device }) => (device ? undefined : form.notFilled(form.deviceField))],
+  [
+    'phone',
+    ({ phone, role }) => {
+      if (isRobotRole(role?.id) || isRussianNumber(phone)) return undefined;
+      return phone ? form.wrong(formTitle.phone) : form.notFilled(formTitle.phone);
+    },
+  ],
+];
+
+/** Of a new employee all fields are judged, of another those that were changed. */
+type IsJudged = (name: FieldName) => boolean;
+
+export const checkLeft = (name: CheckedField, fields: EmployeeFields, isJudged: IsJudged): FieldErrors => ({
+  [name]: isJudged(name) ? leavingChecks[name](fields) : undefined,
 });
 
-export const getErrorTexts = (errors: FieldErrors) => Object.values(errors).filter((text) => Boolean(text));
+export const checkAll = (fields: EmployeeFields, isJudged: IsJudged): FieldErrors =>
+  Object.fromEntries(savingChecks.map(([name, check]) => [name, isJudged(name) ? check(fields) : undefined]));

@@ -5,17 +5,20 @@ import type { Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import type { CreateEmployeeRequest } from '@/store/employees/actions';
+import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
 import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { useSend } from '@/store/hooks/useSend';
 import { getAniNumbers, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
-import type { EmployeeFields } from './fields';
+import { type EmployeeFields, type FieldName, toMobile, withFields } from './fields';
 
 const createEmployeeLoader = new Loader(ILoaderName.CreateEmployee);
 const REASON_TOAST_MS = 5000;
 const { codes, codesMessages } = texts.api.graphService;
+const { notAddedToGroups, groupsNotChanged } = texts.employees.form;
 
 function explainDeletion(error: unknown) {
   if (typeof error === 'string' && error) return error;
@@ -25,9 +28,6 @@ function explainDeletion(error: unknown) {
     texts.global.errorMessage
   );
 }
-
-/** A field left empty where nothing was stored has not changed. */
-const typed = (value: string, stored?: string | null) => value || (stored ? '' : stored);
 
 interface Options {
   /** The employee to edit. */
@@ -56,9 +56,10 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     readAgain: readLists,
     onDone: onCreated,
     onFailed: (error) => {
-      onRefused(error);
-      // He exists all the same: a second press would be refused as a double, or make a second, paid one.
-      if (error === texts.employees.notAddedToGroups) onCreated();
+      const isCreated = error === GROUPS_REFUSED;
+      onRefused(isCreated ? notAddedToGroups : error);
+      // A second press would be refused as a double, or make a second, paid one.
+      if (isCreated) onCreated();
     },
   });
   const update = useSend({
@@ -71,7 +72,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
       getEmployees({ productId, searchText: '', isList: true }),
     ],
     onDone: onUpdated,
-    onFailed: onRefused,
+    onFailed: (error) => onRefused(error === GROUPS_REFUSED ? groupsNotChanged : error),
   });
   const deletion = useSend({
     loader: deleteEmployeeLoader,
@@ -89,10 +90,11 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
       AnalyticsService.reportEvent(TEvent.Employee_Add);
       creation.send(
         employeesAC.createEmployee({
-          ...rest,
+          // One that the request doesn't know would get lost.
+          ...(rest satisfies Pick<CreateEmployeeRequest, keyof typeof rest>),
           productId,
           roleId: role.id,
-          mobile: phone,
+          mobile: toMobile(phone),
           extension: insideNumber,
           substAniAbonent: line,
           groups: [...groups],
@@ -102,22 +104,12 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
       );
     },
 
-    update: ({ role, groups, insideNumber, phone, name, email, position, department }: EmployeeFields) => {
-      if (!role || !member || isSaving) return;
+    update: (fields: EmployeeFields, changed: readonly FieldName[]) => {
+      if (!member || isSaving) return;
       AnalyticsService.reportEvent(TEvent.Employee_Change);
       update.send(
         employeesAC.updateEmployee({
-          member: {
-            ...member,
-            name,
-            email: typed(email, member.email),
-            position: typed(position, member.position),
-            department: typed(department, member.department),
-            groups: [...groups],
-            extension: typed(insideNumber, member.extension),
-            mobile: typed(phone.replace(/^(\+?)8/, '$17'), member.mobile),
-            role_id: role.id,
-          },
+          member: withFields(member, fields, changed),
           oldMember: member,
           loader: updateEmployeeLoader,
         }),

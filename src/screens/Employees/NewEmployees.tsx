@@ -49,13 +49,7 @@ export function NewEmployees({
         tabs={[
           {
             label: texts.employees.employee,
-            render: () => (
-              <EmployeeForm
-                navigation={navigation}
-                params={{ goBackToInitialConfigurationStep: step }}
-                isInner
-              />
-            ),
+            render: () => <EmployeeForm navigation={navigation} onLeave={goBack} isInner />,
           },
           {
             label: texts.employees.group,

@@ -133,16 +133,22 @@ test('only what changed is saved', () => {
     mobile: '79120000001',
   });
   const numbers = [
-    { id: '1', number: '+7.912.000-00-01', protocol: EProtocol.PROTOCOL_PHONE, is_active: true },
-    { number: 'anna@example.ru', protocol: EProtocol.PROTOCOL_SIP, is_active: false, wait_time: 5, order: 1 },
+    {
+      id: '1',
+      number: '+7.912.000-00-01',
+      protocol: EProtocol.PROTOCOL_PHONE,
+      is_active: true,
+      wait_time: null,
+    },
+    { number: 'anna@example.ru', protocol: EProtocol.PROTOCOL_SIP, is_active: false },
   ];
   const old = readStored([], { numbers, subst_ani_abonent_id: 42 });
   expect(update({ subst_ani_abonent_id: null }, old)).toEqual({ subst_ani_abonent_id: null });
   expect(update({ subst_ani_abonent_id: 42, numbers: numbers.map((n) => ({ ...n })) }, old)).toEqual({});
   expect(update({ numbers: [{ ...numbers[0], is_active: false }, ...numbers.slice(1)] }, old)).toEqual({
     numbers: [
-      { id: 1, number: '79120000001', protocol: 'PROTOCOL_PHONE', is_active: false, wait_time: 20, order: 0 },
-      { number: 'anna@example.ru', protocol: 'PROTOCOL_SIP', is_active: false, wait_time: 5, order: 1 },
+      { id: 1, number: '79120000001', protocol: 'PROTOCOL_PHONE', is_active: false, wait_time: null },
+      { number: 'anna@example.ru', protocol: 'PROTOCOL_SIP', is_active: false, wait_time: 20, order: 0 },
     ],
   });
 });

@@ -2,7 +2,7 @@ import type { CreateEmployeeRequest } from '@/store/employees/actions';
 import type { EmployeeSort } from '@/store/employees/state';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { field, ifGiven, mutation, num, query, str, type ValueRecord, word } from './document';
+import { field, ifGiven, mutation, num, query, str, type Value, type ValueRecord, word } from './document';
 import { MEMBER, type ServerMember, toMember, toStoredMember } from './memberMapping';
 import { isSameRule, memberChanges, toOwnLogin, toRecallNumber } from './memberUpdate';
 import type { Member } from './models';
@@ -71,28 +71,39 @@ export const employeesQueryListOptions = (
   },
 });
 
+/** What goes along under its own name. */
+type SentField = Exclude<
+  keyof CreateEmployeeRequest,
+  | 'productId'
+  | 'roleId'
+  | 'substAniAbonent'
+  | 'deviceForCreateEmployee'
+  // They have requests of their own.
+  | 'groups'
+  | 'created'
+  | 'loader'
+>;
+
 export const createEmployeeQuery = (request: CreateEmployeeRequest) => {
   const { productId, deviceForCreateEmployee: device, substAniAbonent } = request;
+  const params: ValueRecord & { [Name in SentField]-?: Value } = {
+    name: request.name,
+    mobile: request.mobile,
+    role_id: request.roleId,
+    extension: request.extension,
+    login: ifGiven((login: string) => toOwnLogin(login, productId), request.login),
+    password: ifGiven(str, request.password),
+    position: ifGiven(str, request.position),
+    department: ifGiven(str, request.department),
+    email: ifGiven(str, request.email),
+    subst_ani_abonent_id: substAniAbonent && toRecallNumber(substAniAbonent.abonent_id),
+    dial_algorithm: device && word(device.dialAlgorithm),
+    auto_generate_sip: device?.needCreateSip || undefined,
+  };
   return mutation(
     field(
       'memberCreate',
-      {
-        product_id: productId,
-        params: {
-          name: request.name,
-          mobile: request.mobile,
-          role_id: request.roleId,
-          extension: request.extension,
-          login: ifGiven((login: string) => toOwnLogin(login, productId), request.login),
-          password: ifGiven(str, request.password),
-          position: ifGiven(str, request.position),
-          department: ifGiven(str, request.department),
-          email: ifGiven(str, request.email),
-          subst_ani_abonent_id: substAniAbonent && toRecallNumber(substAniAbonent.abonent_id),
-          dial_algorithm: device && word(device.dialAlgorithm),
-          auto_generate_sip: device?.needCreateSip || undefined,
-        },
-      },
+      { product_id: productId, params },
       `${OUTCOME_BY_FIELD} member { id name numbers { id protocol number number_editable wait_time is_active } }`,
     ),
   );

@@ -1,6 +1,6 @@
 import { changedFields, isSame } from '@/store/requests/layOver';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
-import { toOnlyDigits } from '@/texts/format';
+import { toOnlyDigits, toSeven } from '@/texts/format';
 import { ifGiven, num, orNull, str, type Value, type ValueRecord, word } from './document';
 import {
   type AutoAttendantExecute,
@@ -33,8 +33,9 @@ const toNumber = ({ id, number, protocol, is_active, wait_time, order }: MemberN
   number: ifGiven((text: string) => (protocol === EProtocol.PROTOCOL_PHONE ? toDialled(text) : text), number),
   protocol: ifGiven(word, protocol),
   is_active: is_active ?? undefined,
-  wait_time: wait_time ?? 20,
-  order: order ?? 0,
+  // A stored number goes back as it came.
+  wait_time: id ? wait_time : (wait_time ?? 20),
+  order: id ? order : (order ?? 0),
 });
 
 /** An e-mail address goes as it was typed, a number or an id as its digits. */
@@ -88,7 +89,7 @@ const toSaved = (member: Member): { [Name in SavedField]-?: Value } => ({
   extension: member.extension ?? undefined,
   email: member.email ?? undefined,
   role_id: member.role_id ?? undefined,
-  mobile: member.mobile === null ? undefined : toOnlyDigits(member.mobile),
+  mobile: member.mobile === null ? undefined : toSeven(toOnlyDigits(member.mobile)),
   department: member.department ?? undefined,
   position: member.position ?? undefined,
   subst_ani_abonent_id: member.subst_ani_abonent_id ?? null,

@@ -26,7 +26,6 @@ import {
   standIn,
 } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import texts from '@/texts/catalogue';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
@@ -35,7 +34,7 @@ import { withoutDoubleTaps } from '../requests/withoutDoubleTaps';
 import { getGroupsList } from '../selectorIndex';
 import type { RootState } from '../state';
 import type { CreateEmployeeRequest } from './actions';
-import { saveFailed, saveIfUnique } from './employeeSaving';
+import { GROUPS_REFUSED, saveFailed, saveIfUnique } from './employeeSaving';
 
 type Creation = ActionOfType<EmployeesActions.CreateEmployee>;
 type NewMember = NonNullable<CreateEmployeeRequest['created']>;
@@ -84,7 +83,7 @@ function joinGroups(member: NewMember, action: Creation, state$: StateObservable
       reportFailure(error, action, [
         employeesAC.errorEmployee(error),
         employeesAC.getGroups({ productId }),
-        ...loaderErrors([loader], texts.employees.notAddedToGroups),
+        ...loaderErrors([loader], GROUPS_REFUSED),
       ]),
     ),
   );

@@ -4,9 +4,12 @@ import type { Loader } from '@/server/loaders';
 import { checkMemberContactsOnUniqueQuery } from '@/server/operations/queryBuilderIndex';
 import { requestFailure } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import { toOnlyDigits } from '@/texts/format';
+import { toOnlyDigits, toSeven } from '@/texts/format';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { GraphAPIActions } from '../actionTypeIndex';
+
+/** What a save ends with when all but the employee's groups is saved. */
+export const GROUPS_REFUSED = 'groupsRefused';
 
 interface Contact {
   is_unique: boolean;
@@ -40,7 +43,7 @@ export const saveIfUnique = (
       product_id: productId,
       member_id: memberId,
       email: email ?? undefined,
-      phone: toOnlyDigits(mobile ?? ''),
+      phone: toSeven(toOnlyDigits(mobile)),
     }),
   ).pipe(
     mergeMap((answer) => {

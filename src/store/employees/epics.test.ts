@@ -5,7 +5,9 @@ import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { appAC, employeesAC } from '../actionCreatorIndex';
+import { RECORD_GONE } from '../requests/saveOver';
 import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
+import { GROUPS_REFUSED } from './employeeSaving';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -72,7 +74,7 @@ describe('a new employee', () => {
 
     expect(await create()).toEqual({
       state: 'error',
-      error: 'Сотрудник создан, но не добавлен в выбранные группы',
+      error: GROUPS_REFUSED,
     });
     expect([created().length, joined().length]).toEqual([1, 0]);
     const isShown = () => groups()[0].members?.some(({ name }) => name === 'Новенький');
@@ -130,6 +132,37 @@ describe('a changed employee', () => {
 
     expect(await outcome).toMatchObject({ state: 'success' });
     expect(saved(member)?.department).toBe('Склад');
+  });
+
+  it('changes his groups only once all else is accepted', async () => {
+    const sent = watchRequests(app);
+    const member = find(({ groups }) => Boolean(groups?.length));
+    app.operator.faults.set({ on: 'memberUpdate', result: { status: 5005 }, times: 1 });
+
+    expect(await update(member, { position: 'Повар', groups: [] })).toEqual({ state: 'error', error: 5005 });
+    expect(sent('memberUpdateGroups')).toEqual([]);
+    app.operator.faults.set({ on: 'memberUpdateGroups', result: { status: 5005 }, times: 1 });
+    expect(await update(member, { position: 'Повар', groups: [] })).toEqual({
+      state: 'error',
+      error: GROUPS_REFUSED,
+    });
+    expect(saved(member)?.position).toBe('Повар');
+    expect(await update(member, { position: 'Повар', groups: [] })).toMatchObject({ state: 'success' });
+    expect(product().groups.filter(({ members }) => members.some(({ id }) => id === member.id))).toEqual([]);
+  });
+
+  it('is told as gone when a colleague has deleted him, or the rule that was changed', async () => {
+    const member = find(({ auto_secretary }) => auto_secretary.rules.length > 1);
+    const [rule, ...others] = member.auto_secretary.rules;
+    const rules = [{ ...rule, name: 'Ночь' }, ...others];
+    const stored = saved(member);
+    if (stored) stored.auto_secretary.rules = stored.auto_secretary.rules.filter(({ id }) => id !== rule?.id);
+
+    const gone = { state: 'error', error: RECORD_GONE };
+    const auto_secretary = { ...member.auto_secretary, rules };
+    expect(await update(member, { auto_secretary })).toEqual(gone);
+    product().members = [];
+    expect(await update(member, { position: 'Повар' })).toEqual(gone);
   });
 
   it('gets its new SIP number by its account, also beside other numbers', async () => {

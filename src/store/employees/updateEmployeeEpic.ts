@@ -38,7 +38,7 @@ import { tellUnsent } from '../requests/outcomes';
 import type { RootEpic } from '../requests/requestEpics';
 import { RECORD_GONE, readNow } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
-import { saveFailed, saveIfUnique } from './employeeSaving';
+import { GROUPS_REFUSED, saveFailed, saveIfUnique } from './employeeSaving';
 import { isRuleGone, layOverMember } from './memberChanges';
 
 interface SipAccount {
@@ -80,10 +80,15 @@ function separateRenamings(member: Member, stored: Member, accounts: SipAccount[
   return { renamings, renamed };
 }
 
-const idsOf = ({ groups }: Member) => (groups ?? []).map(({ id }) => id);
+interface Step extends QueryOptions {
+  /** What the form is told in place of the server's own reason. */
+  refusal?: string;
+}
+
+const idsOf = ({ groups }: Member) => (groups ?? []).map(({ id }) => id).sort();
 
 /** What is left to send, one after another: his groups change only once all else is accepted. */
-function toSteps(member: Member, stored: Member, accounts: SipAccount[], productId: string): QueryOptions[] {
+function toSteps(member: Member, stored: Member, accounts: SipAccount[], productId: string): Step[] {
   const { renamings, renamed } = separateRenamings(member, stored, accounts, productId);
   const changes = memberChanges(member, renamed);
   const update = Object.keys(changes).length
@@ -91,18 +96,23 @@ function toSteps(member: Member, stored: Member, accounts: SipAccount[], product
     : [];
   const groups = isSame(idsOf(member), idsOf(stored))
     ? []
-    : [groupsMoveToNewGroupQueryOptions(productId, member.id, idsOf(member), true)];
+    : [
+        {
+          ...groupsMoveToNewGroupQueryOptions(productId, member.id, idsOf(member), true),
+          refusal: GROUPS_REFUSED,
+        },
+      ];
   return [...renamings, ...update, ...groups];
 }
 
 /** Sends the steps up to the first that the server refuses. */
-const take = (steps: QueryOptions[]) =>
+const take = (steps: Step[]) =>
   from(steps).pipe(
     concatMap((step) =>
       RxGraphAPI.query(step.query).pipe(
         tap((answer) => {
-          if (checkGraphApiErrorByResultKey(answer, step))
-            throw getGraphApiErrorTextByResultKey(answer, step);
+          if (!checkGraphApiErrorByResultKey(answer, step)) return;
+          throw step.refusal ?? getGraphApiErrorTextByResultKey(answer, step);
         }),
       ),
     ),
@@ -122,10 +132,10 @@ function updateEmployee(
   });
   if (isSame(opened, edited)) return done$;
 
-  const hasNewNumbers = !isSame(opened.numbers, edited.numbers);
+  const changesNumbers = !isSame(opened.numbers, edited.numbers);
   const reading = [
     storedMemberOptions(productId, edited.id),
-    ...(hasNewNumbers ? [getEmployeesSipsQueryOption(edited, productId)] : []),
+    ...(changesNumbers ? [getEmployeesSipsQueryOption(edited, productId)] : []),
   ];
   return readNow<Read>(reading, state$).pipe(
     mergeMap(({ memberDetail: stored, sips }) => {

@@ -62,7 +62,6 @@ export const employees = {
   moveToGroup: 'Переместить в группу',
   mobileChange: 'На что принимать звонки',
   noGroup: 'Сотрудники без группы',
-  notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',
   extendNumber: (extension: TextValue) => `Внутренний номер: ${extension}`,
   dialAlgorithm: (title: string) => `Алгоритм: ${title}`,
   robotRole: 'Сотрудник с ролью\n«Робот»',
