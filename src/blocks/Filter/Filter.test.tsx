@@ -39,7 +39,8 @@ function open(host: FilterHost) {
 it.each<[FilterHost, string, string[], string[]]>([
   // What was typed, and what is asked for at once and after the pause.
   [History, '+7', [], []],
-  [History, '+7.9+', [], ['7.9+']],
+  [History, '8 (495) 111-22-01', [], ['74951112201']],
+  [CallRecordList, '8 495 111-22-01', ['7 495 111-22-01'], ['7 495 111-22-01']],
   [CallRecordList, 'а.', [], ['а\\.']],
   [CallRecordList, 'ООО', [], ['ООО']],
   [CallRecordList, 'ООО.', ['ООО.'], ['ООО.', 'ООО\\.']],

@@ -17,7 +17,7 @@ import {
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
-import { trimServiceSymbols } from '@/texts/format';
+import { toSoughtText, trimServiceSymbols, withSeven } from '@/texts/format';
 import { FilterChips } from './FilterChips';
 import { FilterManager } from './FilterManager';
 import { type FilterHost, isRecordHost, useListFilter } from './useListFilter';
@@ -56,8 +56,8 @@ export function Filter({ screen }: { screen: FilterHost }) {
   });
   const change = (text: string) => {
     setSearchText(text);
-    type(isOfRecords ? trimServiceSymbols(text) : text.replace('+', ''));
-    if (isOfRecords && text.length > SHORTEST_SEARCH) search(text);
+    type(isOfRecords ? trimServiceSymbols(withSeven(text)) : toSoughtText(text.replace('+', '')));
+    if (isOfRecords && text.length > SHORTEST_SEARCH) search(withSeven(text));
   };
 
   // The dashboard may open the list anew, without the search.
@@ -88,7 +88,8 @@ export function Filter({ screen }: { screen: FilterHost }) {
         handleSearchChange={change}
         handleSearchInputClear={() => change('')}
         button={
-          productId && screen !== WATSHistory && <FilterManager screen={screen} searchText={searchText} />
+          productId &&
+          screen !== WATSHistory && <FilterManager screen={screen} searchText={withSeven(searchText)} />
         }
       />
       <FilterChips chips={chips} onRemove={removeChip} />

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { EStackNames } from '@/navigation/NavigationService';
 import texts from '@/texts/catalogue';
-import { trimServiceSymbols } from '@/texts/format';
+import { toSearchPattern } from '@/texts/format';
 import { useHandler } from '../hooks';
 import { NoResults } from '../NoResults';
 import { drawMarks, FiltrationService, useTyping } from '../search';
@@ -38,9 +38,8 @@ export const findInList = <T extends string | object>(
   searchInFields?: boolean,
 ): readonly T[] => {
   if (!text) return list;
-  // The escaping of typed texts knows no "^", which would match every row.
-  const pattern = trimServiceSymbols(text).replaceAll('^', '\\^');
-  return new FiltrationService<T>(list, fields, insideFields, searchInFields).filtrationChange(pattern);
+  const service = new FiltrationService<T>(list, fields, insideFields, searchInFields);
+  return service.filtrationChange(toSearchPattern(text));
 };
 
 /** Looks through the list that the screen holds, once the typing pauses. */

@@ -4,6 +4,7 @@ import { useTyping } from '@/components/search';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { RequestState } from '@/server/loaders';
 import texts from '@/texts/catalogue';
+import { completeMobile } from '@/texts/format';
 import { CONTACT_TEXT_START, ContactRow } from './ContactRow';
 import { toContactSections, toEntries } from './contactSections';
 import { useHandBack } from './useHandBack';
@@ -28,12 +29,13 @@ export function ContactList({ navigation, route: { params } }: ScreenProps<'Cont
   const choose = ({ id }: { id: string }) => {
     const contact = contacts.find(({ recordID }) => recordID === id);
     if (!contact) return;
-    const { givenName, familyName } = contact;
+    const { givenName, familyName, phoneNumbers } = contact;
     handBack(() =>
       getContact({
         ...contact,
         givenName: givenName?.trim() ?? '',
         familyName: familyName?.trim() ?? '',
+        phoneNumbers: phoneNumbers.map((phone) => ({ ...phone, number: completeMobile(phone.number) })),
       }),
     );
   };

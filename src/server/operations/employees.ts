@@ -1,5 +1,6 @@
 import type { CreateEmployeeRequest } from '@/store/employees/actions';
 import type { EmployeeSort } from '@/store/employees/state';
+import { toSoughtText } from '@/texts/format';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, str, type Value, type ValueRecord, word } from './document';
@@ -49,7 +50,7 @@ export const employeesListQuery = (
         product_id: num(productId),
         limit: PAGE_SIZE,
         sortBy: sort && { field: word(sort.field), direction: word(sort.direction) },
-        search_text: ifGiven(str, searchPhrase),
+        search_text: ifGiven((phrase: string) => str(toSoughtText(phrase)), searchPhrase),
       },
       `${PAGE_INFO} members { ${MEMBER} }`,
     ),

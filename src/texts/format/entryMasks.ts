@@ -1,4 +1,4 @@
-import { toOnlyDigits } from './phone';
+import { getPhoneNumberFormatted, toOnlyDigits } from './phone';
 
 const atMost = (part: string, max: number) => (Number(part) > max ? String(max) : part);
 
@@ -25,6 +25,12 @@ export const typePhone = (shown: string, typed: string, longest: number): string
   const isFull = toOnlyDigits(shown).length >= longest;
   return toOnlyDigits(isFull ? typeIntoFull(shown, typed) : typed).slice(0, longest);
 };
+
+/** A mobile number while it is typed: a Russian one ends at its eleventh digit, others may be longer. */
+export function typeMobile(shown: string, typed: string): string {
+  const mask = (text: string) => getPhoneNumberFormatted(text, true);
+  return mask(typePhone(shown, typed, mask(typed).startsWith('+7') ? 11 : 15));
+}
 
 /** Puts the dots of a date while it is typed: "31.12.2024". */
 export function getDate(typed: string): string {

@@ -19,6 +19,7 @@ import {
   toNoBreaks,
   toQueryString,
   trimServiceSymbols,
+  typeMobile,
   typePhone,
 } from '.';
 
@@ -126,6 +127,11 @@ it.each([
   expect(typePhone(shown, typed, 11)).toBe(number),
 );
 
+it('lets a foreign mobile number be longer than a Russian one', () => {
+  const type = (keys: string) => [...keys].reduce((shown, key) => typeMobile(shown, shown + key), '');
+  expect([type('+375291234567'), type('891612345678')]).toEqual(['+3 752 912-34-56 7', '+7 916 123-45-67']);
+});
+
 it.each([
   [bytesFormat, 500, '500 Б'],
   [bytesFormat, 1024, '1024 Б'],
@@ -156,6 +162,11 @@ it.each([
   ['цена $& 5', '$&', 'цена %Mark%$&%Mark% 5'],
   ['Москва', 'мос', '%Mark%мос%Mark%ква'],
   ['C:\\temp', '\\', 'C:%Mark%%Mark%temp'],
+  ['+7 495 111-22-01', '84951112201', '%Mark%+7 495 111-22-01%Mark%'],
+  ['+7 495 111-22-01', '8 (495) 11', '%Mark%+7 495 11%Mark%1-22-01'],
+  ['84951112201', '495-111', '8%Mark%495111%Mark%2201'],
+  ['495 111-22-01', '+7495', '%Mark%495%Mark% 111-22-01'],
+  ['701', '801', '701'],
 ])('marks in %s what %s finds', (text, search, marked) => expect(markMatches(text, search)).toBe(marked));
 
 it('leaves nothing special in a search text', () => {

@@ -4,5 +4,6 @@ export * from './measures';
 export * from './money';
 export * from './periods';
 export * from './phone';
+export * from './search';
 export * from './validation';
 export * from './words';

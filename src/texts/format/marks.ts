@@ -15,21 +15,3 @@ export const setMarkToString = (text: string): string => MARK + text + MARK;
 
 /** Makes a typed text safe to search for as a pattern. */
 export const trimServiceSymbols = (text = ''): string => text.replace(SPECIAL, '\\$&');
-
-let lastSearch = '';
-let lastPattern = /(?:)/gi;
-
-/** One search runs over every row of a list: its pattern is built once. */
-function getPattern(search: string): RegExp {
-  if (search !== lastSearch) {
-    lastPattern = new RegExp(trimServiceSymbols(search), 'gi');
-    lastSearch = search;
-  }
-  return lastPattern;
-}
-
-/** Marks what was searched for, in the letters in which it was typed. */
-export function markMatches(text: string, search: string): string {
-  const marked = setMarkToString(search.replaceAll('\\', ''));
-  return text.replace(getPattern(search), () => marked);
-}

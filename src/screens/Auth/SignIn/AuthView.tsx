@@ -14,13 +14,10 @@ import {
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
+import { toOnlyDigits, typeMobile } from '@/texts/format';
 import { HIDE_PASSWORD } from '@/texts/spoken';
 import { ErrorText } from '../shared/ErrorText';
 import { SideLink } from '../shared/SideLink';
-
-/** "+7 999 123-45-67" */
-const PHONE_LENGTH = 16;
 
 const hint = texts.login.loginHint.map((line, index) => (
   <VeltoText
@@ -91,7 +88,7 @@ export function AuthView(props: AuthViewProps) {
         title={texts.global.mobile}
         leftIcon={TImage.ic_empty_phone}
         value={phone}
-        onChangeText={edit((text) => setPhone(getPhoneNumberFormatted(text, true).slice(0, PHONE_LENGTH)))}
+        onChangeText={edit((text) => setPhone(typeMobile(phone, text)))}
         onSubmitEditing={submit}
         keyboardType="phone-pad"
         autoComplete="tel"

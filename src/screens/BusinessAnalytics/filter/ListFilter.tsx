@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LongList, TouchableOpacity, VeltoSearchPanel } from '@/components';
-import { markTextInclusion, useTyping } from '@/components/search';
+import { findInList, LongList, TouchableOpacity, VeltoSearchPanel } from '@/components';
+import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/device/windowSize';
@@ -14,16 +14,21 @@ import { CheckSquare } from '../CheckSquare';
 const { selectAllText } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
 const ROW = 44;
 
+interface OptionItem {
+  value: string;
+  title: string;
+  number: string;
+}
+
 interface OptionProps {
-  item: PickerOption;
+  item: OptionItem;
   selected: ReadonlySet<string>;
-  searchValue: string;
   onPress: (value: string) => void;
 }
 
-const Option = ({ item: { number, number_title }, selected, searchValue, onPress }: OptionProps) => (
-  <CheckRow isChecked={selected.has(number)} onPress={() => onPress(number)}>
-    {markTextInclusion(number_title?.trim() || number, searchValue)}
+const Option = ({ item: { value, title }, selected, onPress }: OptionProps) => (
+  <CheckRow isChecked={selected.has(value)} onPress={() => onPress(value)}>
+    {drawMarks(title)}
   </CheckRow>
 );
 
@@ -50,8 +55,7 @@ const CheckRow = ({ isChecked, onPress, children }: CheckRowProps) => (
 
 interface ListFilterProps {
   options: readonly PickerOption[];
-  /** Numbers are found by their digits, groups by their names. */
-  searchIn: keyof PickerOption;
+  isOfNumbers: boolean;
   selected: readonly string[];
   onChange: (selected: string[]) => void;
   /** Where the list opens. */
@@ -59,15 +63,25 @@ interface ListFilterProps {
 }
 
 /** Numbers or groups to tick, one by one or all at once. */
-export function ListFilter({ options, searchIn, selected, onChange, startAt }: ListFilterProps) {
+export function ListFilter({ options, isOfNumbers, selected, onChange, startAt }: ListFilterProps) {
   const { height } = useWindowSize();
   const [searchValue, setSearchValue] = useState('');
   const handleSearchInputChange = useTyping(setSearchValue);
   const selectedSet = useMemo(() => new Set(selected), [selected]);
-  const found = useMemo(() => {
-    const text = searchValue.toLowerCase();
-    return text ? options.filter((option) => option[searchIn]?.toLowerCase().includes(text)) : options;
-  }, [options, searchIn, searchValue]);
+  const items = useMemo(
+    () =>
+      options.map(({ number, number_title }) => ({
+        value: number,
+        title: number_title?.trim() || number,
+        number,
+      })),
+    [options],
+  );
+  const found = useMemo(
+    // A group's number is only its id.
+    () => findInList(items, searchValue, isOfNumbers ? ['title', 'number'] : ['title']),
+    [items, searchValue, isOfNumbers],
+  );
   const hasAll = selected.length === options.length;
 
   const listItemClick = (value: string) =>
@@ -95,7 +109,7 @@ export function ListFilter({ options, searchIn, selected, onChange, startAt }: L
         items={found}
         getKey={getKey}
         Row={Option}
-        rowProps={{ selected: selectedSet, searchValue, onPress: listItemClick }}
+        rowProps={{ selected: selectedSet, onPress: listItemClick }}
         rowHeight={ROW}
         lineStart={52}
         startAt={startAt}
@@ -107,7 +121,7 @@ export function ListFilter({ options, searchIn, selected, onChange, startAt }: L
   );
 }
 
-const getKey = ({ number }: PickerOption) => number;
+const getKey = ({ value }: OptionItem) => value;
 const doNothing = () => undefined;
 
 const styles = StyleSheet.create({

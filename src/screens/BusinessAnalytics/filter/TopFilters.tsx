@@ -200,7 +200,7 @@ export function TopFilters(props: TopFiltersProps) {
         <ListFilter
           key={edited}
           options={options}
-          searchIn={isOfNumbers ? 'number' : 'number_title'}
+          isOfNumbers={isOfNumbers}
           selected={selected}
           onChange={setDraft}
           startAt={Math.max(values.indexOf(filter[edited][0]), 0)}
