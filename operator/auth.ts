@@ -75,7 +75,7 @@ export class AuthServer {
     },
     '/auth/code/mobile/step1': ({ mobile }) => {
       const digits = digitsOf(mobile);
-      if (digits.length !== 11) {
+      if (digits.length < 11) {
         return refused(badPhone);
       }
       const refusal = askedResult(digits);

@@ -4,6 +4,11 @@ import type { Journey } from '../steps';
 const journey: Journey = async ({ press, type, back, text, gone, picture, leave }) => {
   await picture('welcome');
   await press('GoToLogin');
+  // The field still has the focus when the button is pressed.
+  await type('Мобильный телефон', '900 000-00-01');
+  await press('LoginSuccessBtn');
+  await text(/\+7 900 000-00-01/);
+  await back();
   await type('LoginField', 'demo');
   await type('PasswordField', 'demo');
   await picture('sign-in');

@@ -12,6 +12,7 @@ import {
   getCheckboxKey,
   getDeclaredValues,
   hasGaps,
+  isMissing,
   isTicked,
   isValid,
   registerRules,
@@ -65,6 +66,8 @@ function Form<Values>(props: VeltoFormProps<Values>) {
   const validate = useHandler((id: string) => {
     const isWrong = !isValid(rules[id] ?? {}, values[id]);
     setErrors((before) => (isWrong && !before.includes(id) ? [...before, id] : before));
+    // Blanks would hide what the field asks for.
+    if (values[id] && isMissing(values[id])) setValues((before) => ({ ...before, [id]: '' }));
   });
   const pressReturn = useHandler((id: string) => {
     const following = list.slice(list.findIndex((field) => field.id === id) + 1);
@@ -135,7 +138,7 @@ function Form<Values>(props: VeltoFormProps<Values>) {
                 isDisabled={isDisabled}
                 handlers={handlers}
               />
-              {!isLast && !isWrong && <View style={{ height: separatorHeight }} />}
+              {!isLast && !(isWrong && field.errorText) && <View style={{ height: separatorHeight }} />}
             </Fragment>
           );
         })}

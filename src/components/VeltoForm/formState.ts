@@ -7,7 +7,7 @@ export const getCheckboxKey = (id: string) => `${EInputAdditionalType.optionalIn
 export const isTicked = (values: FormValues, id: string) => Boolean(Number(values[getCheckboxKey(id)]));
 
 /** A text of blanks alone says nothing. */
-const isMissing = (value: FormValue) => !(typeof value === 'string' ? value.trim() : value);
+export const isMissing = (value: FormValue) => !(typeof value === 'string' ? value.trim() : value);
 
 export const isValid = ({ required, minLength = 0, pattern, validate }: FieldRules, value: FormValue) => {
   const text = typeof value === 'string' && !isMissing(value) ? value : '';
