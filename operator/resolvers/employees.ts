@@ -139,8 +139,10 @@ interface MemberChanges extends MemberFields {
   auto_secretary?: { rules?: RuleInput[] };
 }
 
-const savedRule = (product: ProductState, rule: RuleInput): AutoRule => {
+/** The days of a timetable come without their ids: each keeps that of the one that stood in its place. */
+const savedRule = (product: ProductState, rule: RuleInput, former?: AutoRule): AutoRule => {
   const { schedule } = rule;
+  const days = former?.schedule?.items ?? [];
   return {
     id: rule.id ?? nextId(product),
     active: rule.active ?? false,
@@ -156,7 +158,10 @@ const savedRule = (product: ProductState, rule: RuleInput): AutoRule => {
           id: schedule.id ?? nextId(product),
           from: schedule.from ?? null,
           until: schedule.until ?? null,
-          items: (schedule.items ?? []).map((item) => ({ ...item, id: nextId(product) })),
+          items: (schedule.items ?? []).map((item, index) => ({
+            ...item,
+            id: days[index]?.id ?? nextId(product),
+          })),
         }
       : null,
   };
@@ -239,7 +244,14 @@ export const employeeMutations: Resolvers = {
       }));
     }
     if (auto_secretary) {
-      const rules = (auto_secretary.rules ?? []).map((rule) => savedRule(product, rule));
+      const former = member.auto_secretary.rules;
+      const rules = (auto_secretary.rules ?? []).map((rule) =>
+        savedRule(
+          product,
+          rule,
+          former.find(({ id }) => id === rule.id),
+        ),
+      );
       member.auto_secretary = { status: rules.some(({ active }) => active) ? 'ACTIVE' : 'INACTIVE', rules };
     }
     return { ...success, member };

@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { CardField, Page, SettingsGroup, ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { sipNumberCheck } from '@/texts/format';
+import { emailCheck } from '@/texts/format';
 
 const { autoAttendant, global } = texts;
 const TOAST_MS = 5000;
 
 /** Asks who gets the voice messages of a rule. */
 export function AddMailForVoiceMail({ navigation, route: { params } }: ScreenProps<'AddMailForVoiceMail'>) {
-  const [email, setEmail] = useState(params.defaultValue ?? '');
+  const stored = params.defaultValue ?? '';
+  const [email, setEmail] = useState(stored);
   const [isValid, setIsValid] = useState(true);
-  const [isEdited, setIsEdited] = useState(false);
 
   const check = () => {
-    const isRight = sipNumberCheck(email);
+    const isRight = Boolean(email) && (email === stored || !emailCheck(email));
     if (isValid && !isRight) {
       ToastService.getInstance().showError(autoAttendant.voiceMail.wrongEmail, TOAST_MS);
     }
@@ -36,12 +36,11 @@ export function AddMailForVoiceMail({ navigation, route: { params } }: ScreenPro
           placeholder={autoAttendant.voiceMail.placeholder}
           value={email}
           onChangeText={(text) => {
-            setEmail(text.trim());
+            setEmail(text);
             setIsValid(true);
-            setIsEdited(true);
           }}
           // Who only looks and leaves has made no mistake.
-          onBlur={() => isEdited && check()}
+          onBlur={() => email !== stored && check()}
           onSubmitEditing={submit}
           keyboardType="email-address"
           isWrong={!isValid && email !== ''}

@@ -12,22 +12,25 @@ const MAX_EMAIL_LENGTH = 64;
 
 const toShownNumber = (text: string) =>
   getPhoneNumberFormatted(toOnlyDigits(text).slice(0, PHONE_LENGTH), true);
-const isWrongNumber = (sms: string) => sms !== '' && !isRussianNumber(toOnlyDigits(sms));
-const isWrongEmail = (email: string) => Boolean(emailCheck(email));
 
 /** Asks who is told of a missed call. */
 export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNotifications'>) {
   const { navigation, route } = props;
   const { setSms, setEmail, handleSetMissedNotification } = route.params;
-  const [sms, changeSms] = useState(() => toShownNumber(route.params.sms));
+  // A stored number may be longer than those that can be typed.
+  const [storedSms] = useState(() => getPhoneNumberFormatted(toOnlyDigits(route.params.sms), true));
+  const [sms, changeSms] = useState(storedSms);
   const [email, changeEmail] = useState(route.params.email);
   const [errors, setErrors] = useState({ sms: false, email: false });
 
+  const isWrongNumber = Boolean(sms) && sms !== storedSms && !isRussianNumber(toOnlyDigits(sms));
+  const isWrongEmail = email !== route.params.email && Boolean(emailCheck(email));
+
   const submit = () => {
-    const found = { sms: isWrongNumber(sms), email: isWrongEmail(email) };
+    const found = { sms: isWrongNumber, email: isWrongEmail };
     setErrors(found);
     if (found.sms || found.email) return;
-    setSms(sms);
+    setSms(sms === storedSms ? route.params.sms : sms);
     setEmail(email);
     handleSetMissedNotification(true);
     navigation.goBack();
@@ -46,7 +49,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
           placeholder={notification.smsPlaceholder}
           value={sms}
           onChangeText={(text) => changeSms(toShownNumber(text))}
-          onBlur={() => setErrors((before) => ({ ...before, sms: isWrongNumber(sms) }))}
+          onBlur={() => setErrors((before) => ({ ...before, sms: isWrongNumber }))}
           keyboardType="phone-pad"
           isWrong={errors.sms}
           errorText={global.wrongFormatNumberRu}
@@ -56,7 +59,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
           placeholder={notification.emailPlaceholder}
           value={email}
           onChangeText={changeEmail}
-          onBlur={() => setErrors((before) => ({ ...before, email: isWrongEmail(email) }))}
+          onBlur={() => setErrors((before) => ({ ...before, email: isWrongEmail }))}
           maxLength={MAX_EMAIL_LENGTH}
           keyboardType="email-address"
           isWrong={errors.email}

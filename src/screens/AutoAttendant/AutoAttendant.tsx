@@ -32,9 +32,8 @@ export function AutoAttendant({ navigation }: ScreenProps<'AutoAttendant'>) {
   const isMemberLoading = isRequestStateLoading(memberState);
   const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
-  // The editor can be left while it saves.
+  // The editor can be left while it saves. What is shown until the rules are read again is out of date.
   const isSaving = isRequestStateLoading(useSelector(getUpdateState));
-  // A rule that is saved takes along all the others as they were when it was opened.
   const isLocked = !member || isListLoading || isMemberLoading || isSaving;
   const rules = member?.auto_secretary?.rules ?? [];
 

@@ -12,7 +12,7 @@ import { useSend } from '@/store/hooks/useSend';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { AutoAttendantRuleView } from './AutoAttendantRuleView';
-import { type RuleForm, toForm, toRule, withRules } from './ruleForm';
+import { withRule } from './ruleChanges';
 
 /** Changes one rule of an employee's personal secretary, or adds one. */
 export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttendantRule'>) {
@@ -20,11 +20,11 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const [productId] = useState(useSelector(getProductId) ?? '');
-  const [rule] = useState(
-    () => stored ?? getDefaultAutoAttendantRule(ruleNameGenerator(member.auto_secretary?.rules)),
+  const [opened] = useState(
+    () => stored ?? getDefaultAutoAttendantRule(ruleNameGenerator(member.auto_secretary.rules)),
   );
-  const [form, setForm] = useState(() => toForm(rule));
-  const change = useHandler((changes: Partial<RuleForm>) => setForm((before) => ({ ...before, ...changes })));
+  const [rule, setRule] = useState(opened);
+  const hasNewName = rule.name !== opened.name;
 
   const loadMelodies = useHandler(() => {
     if (!getMelodiesSettings(getState())[productId]) dispatch(melodiesAC.receiveMelodiesStart(productId));
@@ -33,28 +33,25 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
-    // The list waits for it: the next rule takes the others along as they are then.
     readAgain: () => readEmployeeAgain(getState(), { productId, memberId: member.id }),
     onDone: () => navigation.goBack(),
   });
   const request = { oldMember: member, loader: updateEmployeeLoader };
-  const save = () =>
-    send(
-      employeesAC.updateEmployee({
-        ...request,
-        member: withRules(member, rule, toRule(form, rule)),
-      }),
-    );
+  const save = () => {
+    const named = hasNewName ? { ...rule, name: rule.name.trim() } : rule;
+    send(employeesAC.updateEmployee({ ...request, member: withRule(member, opened, named) }));
+  };
   const remove = () => {
     AnalyticsService.reportEvent(TEvent.AS_Delete);
-    send(employeesAC.updateEmployee({ ...request, member: withRules(member, rule) }));
+    send(employeesAC.updateEmployee({ ...request, member: withRule(member, opened) }));
   };
 
   return (
     <AutoAttendantRuleView
       navigation={navigation}
-      form={form}
-      change={change}
+      rule={rule}
+      setRule={setRule}
+      isNameMissing={hasNewName && !rule.name.trim()}
       isNew={!stored}
       isBusy={isSending}
       onSave={save}

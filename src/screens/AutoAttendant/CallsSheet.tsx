@@ -3,12 +3,14 @@ import { EAlert, useSheetId, VeltoBottomSheet, type VeltoBottomSheetHandle } fro
 import { OkIcon } from '@/components/icons';
 import { EGeneralColors } from '@/components/theme';
 import texts from '@/texts/catalogue';
-import type { RuleForm } from './ruleForm';
 import { SheetRow } from './SheetRow';
 
 const { calls, callTypes } = texts.autoAttendant;
 
-type Calls = Pick<RuleForm, 'incoming' | 'internal'>;
+interface Calls {
+  incoming: boolean;
+  internal: boolean;
+}
 
 interface CallsSheetProps extends Calls {
   ref: RefObject<VeltoBottomSheetHandle | null>;

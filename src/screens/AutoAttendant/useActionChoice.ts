@@ -22,11 +22,12 @@ export function useActionChoice(
   return (action: EAutoAttendantAction) => {
     const isCurrent = current?.action === action;
     const param = (isCurrent && current.param) || '';
-    const set = (next: string, wait_time = 0) => onChange({ action, param: next, wait_time });
+    const waitTime = (isCurrent && current.wait_time) || null;
+    const set = (next: string, wait_time = waitTime) => onChange({ action, param: next, wait_time });
 
     switch (action) {
       case END_CALL:
-        return onChange({ action, wait_time: 0 });
+        return isCurrent || onChange({ action });
       case VOICE_MAIL:
         return navigation.navigate('AddMailForVoiceMail', {
           title: actions[VOICE_MAIL],
@@ -59,11 +60,11 @@ export function useActionChoice(
           title: actions[REDIRECT_EXT_NUMBER],
           formMode: ExternalPhoneScreenMode.phone,
           defaultValue: param,
-          timeout: (isCurrent && current.wait_time) || 0,
+          timeout: waitTime ?? 0,
           timeoutLimit: MAX_RING_TIME,
           keyboardType: 'phone-pad',
           numberFormat: formatNumber,
-          onSubmit: (number, waitTime) => set(number, Number(waitTime)),
+          onSubmit: (number, waitTime) => set(number, Number(waitTime) || null),
         });
       default:
         action satisfies never;

@@ -10,6 +10,7 @@ export const Melodies = ({ navigation, route: { params } }: ScreenProps<'Melodie
     navigation={navigation}
     params={params}
     title={params.headerText}
+    hasNoneChoice={params.enableZeroValue}
     isHeaderKept
     previewDelay={PREVIEW_DELAY_MS}
   />
