@@ -8,6 +8,7 @@ import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import type { ProductState } from '../../operator/model';
+import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
 import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
@@ -50,6 +51,15 @@ const openEmployee =
   async ({ store, getState }) => {
     const member = getEmployees(getState())[place];
     view = renderScreen(AddEmployee, { store, params: { isCreate: false, member } });
+  };
+
+/** Opens one of an employee's rules, or a new one. */
+const openRule =
+  (place: number, name?: string): Form['open'] =>
+  async ({ store, getState }) => {
+    const member = getEmployees(getState())[place];
+    const rule = member.auto_secretary.rules.find((one) => one.name === name);
+    renderScreen(AutoAttendantRule, { store, params: { member, rule, isAllowDeleted: true } });
   };
 
 const forms: readonly Form[] = [
@@ -151,6 +161,75 @@ const forms: readonly Form[] = [
     },
     expected: ({ members: [, member] }) => {
       member.numbers[0].wait_time = 45;
+    },
+  },
+  {
+    name: "an employee's rule that only the web cabinet can make",
+    found: ({ members: [{ auto_secretary }] }) => {
+      Object.assign(auto_secretary.rules[1], {
+        wait_time: 150,
+        voice_message_id: '99',
+        notifications: [
+          { action: 'SEND_EMAIL', param: 'дежурный@склад' },
+          { action: 'SEND_SMS_EXT_NUMBER', param: '8613800138000' },
+        ],
+        schedule: { id: '7', from: '2026-12-25 00:00:00', until: null, items: [] },
+      });
+    },
+    open: openRule(0, 'Правило 2'),
+    edit: () => {
+      press('Включено', 'switch');
+      press('Сохранить');
+    },
+    meanwhile: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules[1].execute.param = '79001112233';
+      auto_secretary.rules[2].active = true;
+    },
+    expected: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules[1].active = true;
+    },
+  },
+  {
+    name: "an employee's rule that is deleted",
+    open: openRule(0, 'Правило 4'),
+    edit: () => press('Удалить правило'),
+    meanwhile: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules[4].name = 'Отпуск';
+      auto_secretary.rules[4].active = true;
+    },
+    expected: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules.splice(3, 1);
+    },
+  },
+  {
+    name: 'a new rule of an employee',
+    open: openRule(5),
+    edit: () => press('Добавить'),
+    meanwhile: ({ members }) => {
+      Object.assign(members[5].auto_secretary.rules[0], { wait_time: 5, voice_message_id: null });
+    },
+    expected: (product) => {
+      const { rules } = product.members[5].auto_secretary;
+      const [id, scheduleId, itemId] = [1, 2, 3].map((more) => String(product.nextId + more));
+      product.nextId += 3;
+      const allDay = { valid_date: null, valid_from_time: '00:00:00', valid_until_time: '23:59:59' };
+      rules.push({
+        id,
+        active: false,
+        wait_time: 0,
+        name: 'Правило 2',
+        call_internal: true,
+        call_incoming: true,
+        voice_message_id: null,
+        execute: { action: 'END_CALL', param: null, wait_time: null },
+        notifications: [],
+        schedule: {
+          id: scheduleId,
+          from: null,
+          until: null,
+          items: [{ id: itemId, day_type: 'ALL_DAYS', ...allDay }],
+        },
+      });
     },
   },
 ];

@@ -1,13 +1,15 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getSingleEmployee } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { press } from '@/testing/user';
+import { press, type } from '@/testing/user';
+import { AddMailForVoiceMail } from './AddMailForVoiceMail';
+import { AttendantRulesNotifications } from './AttendantRulesNotifications';
 import { AutoAttendant } from './AutoAttendant';
 import { AutoAttendantRule } from './AutoAttendantRule';
 
@@ -90,4 +92,50 @@ it('a rule keeps another that could not be read again', async () => {
   unmount();
   await finish(await follow(member.id, 'Добавить правило'), 'Добавить');
   expect(names()).toEqual(['Правило 2', 'Правило 1']);
+});
+
+it('a rule needs a name, which can be given to one that is off, too', async () => {
+  const { member, names } = await openMember();
+  const params = await follow(member.id, 'Добавить правило');
+  const { navigated } = renderScreen(AutoAttendantRule, { store: app.store, params });
+  press('Включено', 'switch');
+  type('Название', ' ');
+  press('Включено', 'switch');
+  press('Добавить');
+  await screen.findByText('Поле обязательно для заполнения');
+  type('Название', 'Ночь ');
+  press('Добавить');
+  await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
+  expect(names()).toEqual(['Ночь']);
+});
+
+describe('who is told', () => {
+  const stored = { sms: '8613800138000', email: 'дежурный@склад' };
+
+  it('stays as it was stored, whatever the checks know', () => {
+    const [setSms, setEmail, onSubmit] = [vi.fn(), vi.fn(), vi.fn()];
+    const params = { ...stored, setSms, setEmail, handleSetMissedNotification: () => {} };
+    const { unmount } = renderScreen(AttendantRulesNotifications, { params });
+    press('Готово');
+    unmount();
+    renderScreen(AddMailForVoiceMail, { params: { title: '', defaultValue: stored.email, onSubmit } });
+    press('Готово');
+    expect([setSms, setEmail, onSubmit].map(({ mock }) => mock.calls)).toEqual([
+      [[stored.sms]],
+      [[stored.email]],
+      [[stored.email]],
+    ]);
+  });
+
+  it.each([
+    ['ivan+work@firma.online', 1],
+    ['director@', 0],
+    ['', 0],
+  ])('gets voice messages at %j: %i', (address, times) => {
+    const onSubmit = vi.fn();
+    renderScreen(AddMailForVoiceMail, { params: { title: '', defaultValue: stored.email, onSubmit } });
+    type('Email', address);
+    press('Готово');
+    expect(onSubmit).toHaveBeenCalledTimes(times);
+  });
 });

@@ -65,20 +65,24 @@ it('hands the choice over on the way back, or with a button only by that', () =>
   expect(onSubmit).toHaveBeenCalledOnce();
 });
 
-it('offers silence, which has no id', async () => {
+it.each([
+  ['a mailbox', AudioMessage],
+  ['a rule', Melodies],
+])('offers silence, which has no id, for %s', async (_, Picker) => {
   const params = {
+    headerText: '',
     enableZeroValue: true,
     useHeaderSubmitButton: true,
     selectedMelody: { id: '2' },
     onSubmit,
   };
-  renderScreen(AudioMessage, { state, params });
+  renderScreen(Picker as typeof Melodies, { state, params });
   press('Мелодия 1');
-  await wait(0);
+  await wait(1000);
   expect(heard()).toEqual(['kept:1']);
 
   press('Без сообщения');
-  await wait(0);
+  await wait(1000);
   expect(heard()).toEqual([]);
   pressButton('Выбрать');
   expect(onSubmit).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: null }));
