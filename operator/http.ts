@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, resolve, sep } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { contacts } from './data/contacts';
@@ -20,6 +21,8 @@ export interface ServerOptions {
   /** Lets tests set faults through POST /operator/switches and start anew with POST /operator/reset. */
   switches?: boolean;
   operator?: Operator;
+  /** Milliseconds that each request is on its way: one to the same machine arrives before anybody can drop it. */
+  distance?: number;
 }
 
 export interface RunningServer {
@@ -34,7 +37,8 @@ const cors = {
   'access-control-allow-methods': 'GET, POST, OPTIONS',
   'access-control-allow-headers': 'authorization, content-type, x-auth-token, range',
   'access-control-expose-headers': 'content-length, content-range, content-disposition',
-  'access-control-max-age': '600',
+  // Browsers ask before each request, as with servers that name no time: what a closing page sends needs that, too.
+  'access-control-max-age': '0',
 };
 
 const types: Record<string, string> = {
@@ -156,6 +160,7 @@ export const startServer = async ({
   staticFolder,
   isTestBuild = false,
   switches = false,
+  distance = 0,
   operator = createOperator({ log: (message) => console.warn(message) }),
 }: ServerOptions): Promise<RunningServer> => {
   const pushes = createPushes();
@@ -197,6 +202,7 @@ export const startServer = async ({
       return;
     }
     try {
+      if (distance) await wait(distance);
       send(response, await compressed(request, await answer(request)));
     } catch (error) {
       if (error instanceof DroppedConnection || request.socket.destroyed) {

@@ -29,7 +29,7 @@ export interface Steps {
   picture: (name: string) => Promise<void>;
   /** Goes to another application for so many minutes. */
   leave: (minutes: number) => Promise<void>;
-  /** Ends the application and starts it anew, with what the phone has kept. */
+  /** Goes to the list of applications, ends this one there and starts it anew, with what the phone has kept. */
   restart: () => Promise<void>;
   /** From the welcome screen to the home screen, past the offer of a PIN code. */
   signIn: (login?: string) => Promise<void>;
@@ -77,6 +77,11 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
   const show = async (step: string) => {
     await settle();
     print?.(`${step}: ${textsOf(phone).join(' | ')}`);
+  };
+
+  const goAway = async () => {
+    phone.emit('appStateDidChange', { app_state: 'background' });
+    await clock.pass(100);
   };
 
   const steps: Steps = {
@@ -128,13 +133,13 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
       await draw(phone, name);
     },
     leave: async (minutes) => {
-      phone.emit('appStateDidChange', { app_state: 'background' });
-      await clock.pass(100);
+      await goAway();
       phone.passTime(minutes * 60_000);
       phone.emit('appStateDidChange', { app_state: 'active' });
       await show(`leave for ${minutes} min`);
     },
     restart: async () => {
+      await goAway();
       phone.end();
       phone = start(phone);
       await clock.pass(TABS_REST);

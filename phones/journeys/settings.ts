@@ -1,7 +1,7 @@
 import type { Journey } from '../steps';
 
 /** A number gets its comment, the exchange a larger plan and another tariff, and the device fewer pushes. */
-const journey: Journey = async ({ signIn, press, text, picture }) => {
+const journey: Journey = async ({ signIn, press, text, gone, picture, restart }) => {
   await signIn();
   await press('Еще');
   await picture('more');
@@ -30,6 +30,14 @@ const journey: Journey = async ({ signIn, press, text, picture }) => {
   await text('Тип расчета остатка: автоматически');
   await press('Тип расчета остатка: автоматически');
   await picture('notifications');
+  await press('Отмена');
+  await press('Получать уведомления');
+  // Whoever ends the application a moment later has switched them off all the same.
+  await restart();
+  await press('Еще');
+  await press('Уведомления');
+  await text('Получать уведомления');
+  await gone('Уведомлять о пропущенных вызовах');
 };
 
 export default journey;

@@ -6,4 +6,5 @@ export { useIsInFront } from './useIsInFront';
 export { useKeyboard } from './useKeyboard';
 export { usePrevValue } from './usePrevValue';
 export { useTabBarRoom } from './useTabBarRoom';
+export { useTurningAway } from './useTurningAway';
 export { useWholeNumber } from './useWholeNumber';

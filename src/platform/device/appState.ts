@@ -1,10 +1,7 @@
 import { AppState } from 'react-native';
+import { TAppState } from './appState.types';
 
-export enum TAppState {
-  Active = 'active',
-  Background = 'background',
-  Inactive = 'inactive',
-}
+export { TAppState };
 
 export const getAppState = () => AppState.currentState as TAppState;
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { ILoaderName, Loader } from '@/server/loaders';
+import { runLater } from '@/services/runLater';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { sendAndWait } from '@/store/requests/outcomes';
 
@@ -13,13 +14,13 @@ const SECOND_THOUGHT_MS = 500;
 export function useUnknownNumbers(productId: string, stored: boolean, onFailed: () => void) {
   const dispatch = useDispatch();
   const [isAllowed, setIsAllowed] = useState(stored);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const callOff = useRef<() => void>(undefined);
   /** What the server was told last, or told us. */
   const known = useRef<boolean>(undefined);
   const unanswered = useRef(0);
 
   const submit = async (value: boolean, ofProduct: string) => {
-    timer.current = undefined;
+    callOff.current = undefined;
     if (known.current === value) return;
     known.current = value;
     unanswered.current += 1;
@@ -36,13 +37,13 @@ export function useUnknownNumbers(productId: string, stored: boolean, onFailed: 
     /** Goes to the exchange at hand now, also when the screen has closed or another was chosen meanwhile. */
     allow: (value: boolean) => {
       setIsAllowed(value);
-      clearTimeout(timer.current);
-      if (value) timer.current = setTimeout(submit, SECOND_THOUGHT_MS, value, productId);
+      callOff.current?.();
+      if (value) callOff.current = runLater(() => submit(value, productId), SECOND_THOUGHT_MS);
       else submit(value, productId);
     },
     /** Shows what the server has told, unless the user has just decided otherwise. */
     follow: (value: boolean) => {
-      if (timer.current !== undefined || unanswered.current > 0) return;
+      if (callOff.current !== undefined || unanswered.current > 0) return;
       known.current = value;
       setIsAllowed(value);
     },

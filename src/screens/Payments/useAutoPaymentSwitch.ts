@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useHandler } from '@/components/hooks';
+import { useHandler, useTurningAway } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { PaymentCard } from '@/server/operations/models';
 import { paymentsAC } from '@/store/actionCreatorIndex';
@@ -49,6 +49,7 @@ export function useAutoPaymentSwitch(
       }),
     );
   });
+  useTurningAway(save);
   useEffect(() => {
     const stop = navigation.addListener('blur', save);
     return () => {

@@ -11,9 +11,9 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { ResponseMapper } from '../auth/ResponseMapper';
-import { createHttpClient, PATIENT_LIMIT_MS } from '../http/createHttpClient';
+import { createHttpClient, PATIENT_LIMIT_MS, toArrive } from '../http/createHttpClient';
 import { statusOf, toHttpFailure } from '../http/httpFailure';
-import { str, word } from '../operations/document';
+import { isMutation, str, word } from '../operations/document';
 import { costsQuery, cycle } from '../operations/queryBuilderIndex';
 import type { AnswerData, CycleOptions } from '../requestOptions';
 import { getFormData } from './multipart';
@@ -67,9 +67,11 @@ class RxGraphAPIClient {
     timeout = files && PATIENT_LIMIT_MS,
   ): Promise<AxiosResponse<GraphAnswer>> => {
     if (!this.httpClient) throw new Error('The application server is asked before the environment is known');
-    const body = variables || files ? getFormData(query, variables, files) : { query };
+    const isForm = Boolean(variables || files);
+    const body = isForm ? getFormData(query, variables, files) : { query };
+    const settings = isMutation(query) && !isForm ? toArrive(this.httpClient, query) : {};
     const answer = await this.httpClient
-      .post<GraphAnswer>(url ?? '', body, { ...this.authParams, timeout })
+      .post<GraphAnswer>(url ?? '', body, { ...this.authParams, ...settings, timeout })
       .catch((error) => {
         throw toHttpFailure(error);
       });

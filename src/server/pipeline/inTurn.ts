@@ -5,6 +5,7 @@ import {
   defer,
   EMPTY,
   finalize,
+  merge,
   mergeMap,
   type Observable,
   of,
@@ -14,6 +15,7 @@ import {
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { LoaderEntry } from '@/store/graphAPI/actions';
+import { pageLeft } from '@/store/requests/pageLeft';
 import { isReplayable } from '@/store/requests/replay';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
@@ -94,7 +96,7 @@ function getChanges(state$: StateObservable<RootState>): Changes {
 
 /**
  * Runs a change once those before it have ended. While it waits to be sent again, for the network or a new token,
- * all later ones wait behind it. Its loaders turn from the press on.
+ * all later ones wait behind it. Its loaders turn from the press on. Who leaves the page makes nobody wait.
  */
 export const inTurn = (
   action: AnyAction,
@@ -123,7 +125,7 @@ export const inTurn = (
     goOn();
     return concat(
       of(graphAPIAC.loaderStart(loaders.map((loader) => ({ loader })))),
-      turn$.pipe(take(1), mergeMap(attempt), mergeMap(changes.tell)),
+      merge(turn$, pageLeft(state$)).pipe(take(1), mergeMap(attempt), mergeMap(changes.tell)),
       defer(() => loaders.flatMap(changes.conclude)),
     ).pipe(
       onBehalfOf(action),

@@ -1,3 +1,4 @@
+import type { TAppState } from '@/platform/device/appState';
 import type { IEnv } from '@/services/IEnv';
 import type { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { BaseActionCreator } from '../base/BaseActionCreator';
@@ -31,7 +32,7 @@ export class AppActionCreator extends BaseActionCreator {
   networkErrorsRetryFinish = () => ({ type: AppActions.NetworkErrorsRetryFinish }) as const;
   networkErrorsRetryError = (payload: unknown) =>
     ({ type: AppActions.NetworkErrorsRetryError, payload }) as const;
-  setAppState = (payload: { appState: string; prevAppState?: string }) =>
+  setAppState = (payload: { appState: TAppState; prevAppState?: TAppState }) =>
     ({ type: AppActions.SetAppState, payload }) as const;
   checkAppVersionStart = () => ({ type: AppActions.CheckAppVersionStart }) as const;
   checkAppVersionSuccess = (payload: boolean) =>

@@ -21,6 +21,7 @@ import {
 import { EAlert } from '@/components/VeltoAlert/EAlert';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { TAppState } from '@/platform/device/appState';
 import { openLater } from '@/platform/links/links';
 import { getPushState } from '@/platform/notifications/push';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -100,7 +101,9 @@ const appStateEpic = (action$: Actions, state$: State) =>
     ofAction(AppActions.SetAppState),
     filter(
       ({ payload }) =>
-        payload.appState === 'active' && ['inactive', 'background'].includes(payload.prevAppState ?? ''),
+        payload.appState === TAppState.Active &&
+        payload.prevAppState !== undefined &&
+        payload.prevAppState !== TAppState.Active,
     ),
     mergeMap((): AnyAction[] => {
       const { app, auth } = state$.value;

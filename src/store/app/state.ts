@@ -1,3 +1,4 @@
+import { TAppState } from '@/platform/device/appState';
 import type { AuthError } from '@/server/auth/AuthAnswer';
 import { RequestState } from '@/server/loaders';
 import { IEnv } from '@/services/IEnv';
@@ -21,9 +22,8 @@ export interface AppState {
   env: IEnv;
   showRateAppControl: boolean;
   statusBarStyle: IVeltoStatusBarStyle;
-  /** "active", "inactive" or "background", as the platform says. */
-  appState?: string;
-  prevAppState?: string;
+  appState: TAppState;
+  prevAppState?: TAppState;
 }
 
 export const initialApp: AppState = {
@@ -35,6 +35,6 @@ export const initialApp: AppState = {
   env: IEnv.prod,
   showRateAppControl: false,
   statusBarStyle: IVeltoStatusBarStyle.default,
-  appState: undefined,
+  appState: TAppState.Active,
   prevAppState: undefined,
 };

@@ -89,7 +89,7 @@ const updateGroupMembersEpic: RootEpic = (action$, state$) => {
     action$.pipe(
       ofAction(EmployeesActions.UpdateGroupMembers),
       groupBy(({ payload }) => payload.groupId),
-      mergeMap((ofGroup) => ofGroup.pipe(afterPause(PAUSE_MS, action$))),
+      mergeMap((ofGroup) => ofGroup.pipe(afterPause(PAUSE_MS, action$, state$))),
       mergeMap((action) =>
         inTurn(action, action.payload.loader ? [action.payload.loader] : [], state$, () =>
           saveMembers(action, saved$, action$, state$),

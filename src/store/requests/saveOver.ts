@@ -1,5 +1,17 @@
 import type { StateObservable } from 'redux-observable';
-import { catchError, defer, from, map, mergeMap, type Observable, of } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  take,
+} from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { type Loader, optimisticLoader } from '@/server/loaders';
 import {
@@ -19,6 +31,7 @@ import { graphAPIAC } from '../actionCreatorIndex';
 import { type ActionOfType, ofAction, type StoreAction } from '../base/action';
 import type { RootState } from '../state';
 import { tellUnsent } from './outcomes';
+import { pageLeft } from './pageLeft';
 import type { RootEpic } from './requestEpics';
 
 /** What a save ends with when somebody has deleted the record meanwhile. */
@@ -61,6 +74,20 @@ export interface Saving<Stored> {
   toChange: (stored: Stored) => QueryOptions | undefined;
 }
 
+/** The record as it stands now. Who leaves the page has no time for an answer: then what was read last counts. */
+const readRecord = <Stored>(
+  { reading, find }: Pick<Saving<Stored>, 'reading' | 'find'>,
+  state$: StateObservable<RootState>,
+) =>
+  merge(
+    readNow(reading, state$).pipe(map(find)),
+    pageLeft(state$).pipe(
+      map(() => find(state$.value.graphAPI.data)),
+      filter(Boolean),
+      catchError(() => EMPTY),
+    ),
+  ).pipe(take(1));
+
 /** One try of a save. Whoever is to be asked again reads again. */
 export function saveOver<Stored>(
   { loader = optimisticLoader, isTouched, reading, find, toChange }: Saving<Stored>,
@@ -69,8 +96,7 @@ export function saveOver<Stored>(
 ): Observable<AnyAction> {
   const done = () => of(graphAPIAC.loaderSuccess({ loader }));
   if (!isTouched) return done();
-  return readNow(reading, state$).pipe(
-    map(find),
+  return readRecord({ reading, find }, state$).pipe(
     map((stored) => {
       if (stored === undefined || stored === null) return from(loaderErrors([loader], RECORD_GONE));
       const change = toChange(stored);

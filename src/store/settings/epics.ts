@@ -34,7 +34,7 @@ const setSettingEpic: RootEpic = (action$, state$) => {
     ...Object.fromEntries(Object.entries(newest).filter(([name]) => name in saved)),
   });
   return change$.pipe(
-    buffer(change$.pipe(afterPause(PAUSE_MS, action$))),
+    buffer(change$.pipe(afterPause(PAUSE_MS, action$, state$))),
     mergeMap((changes) => {
       const action = settingsAC.setSettings(Object.assign({}, ...changes.map(({ payload }) => payload)));
       const options = updateSettingsQueryOptions(action.payload, state$.value.app.pushToken);
