@@ -21,7 +21,7 @@ it('adds namesakes by who they are, after all others and as they were chosen, on
   const onSubmit = vi.fn();
   const params = { groupId: group.id, onSubmit };
   const { navigated } = renderScreen(AddEmployeesToGroup, { store: app.store, params });
-  const row = (name: string, at = 0) => screen.getAllByRole('checkbox', { name })[at];
+  const row = (name: string, at = 0) => screen.getAllByRole('checkbox', { name: new RegExp(`^${name}`) })[at];
   const apply = async () => {
     const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Применить' });
     await waitFor(() => expect(button.disabled).toBe(false));

@@ -11,7 +11,7 @@ import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
-import { getGroupsList, getNoGroupEmployees, getProductId } from '@/store/selectorIndex';
+import { getGroupsList, getNoGroupEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 
@@ -108,7 +108,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     >
       <ChoiceList
         searchFor={texts.history.employeesPlaceholder}
-        items={employees.map(({ id, name }) => ({ id, text: name }))}
+        items={employees.map(toEmployeeChoice)}
         selected={selected}
         onChange={setSelected}
         isMultiple

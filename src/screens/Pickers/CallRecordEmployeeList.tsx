@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
-import { getEmployees, getProductId } from '@/store/selectorIndex';
+import { getEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { useHandBack } from './useHandBack';
 
@@ -23,7 +23,7 @@ export function CallRecordEmployeeList({ navigation, route }: ScreenProps<'CallR
     loadOnStart: true,
     saveDataOnUnmount: true,
   });
-  const items = useMemo(() => employees.map(({ id, name }) => ({ id, text: name ?? '' })), [employees]);
+  const items = useMemo(() => employees.map(toEmployeeChoice), [employees]);
 
   return (
     <ChoicePage

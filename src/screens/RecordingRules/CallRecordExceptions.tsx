@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
-import { getEmployees, getProductId } from '@/store/selectorIndex';
+import { getEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 
 const { exceptions, exceptionsSearchPlaceholder } = texts.dashboard.settings.callRecordSettings;
@@ -26,7 +26,7 @@ export function CallRecordExceptions({ navigation, route: { params } }: ScreenPr
     ...employees,
     ...(selectedList ?? []).filter(({ id }) => !employees.some((employee) => employee.id === id)),
   ];
-  const items = useMemo(() => employees.map(({ id, name }) => ({ id, text: name ?? '' })), [employees]);
+  const items = useMemo(() => employees.map(toEmployeeChoice), [employees]);
   const selected = useMemo(() => (selectedList ?? []).map(({ id }) => id), [selectedList]);
 
   return (

@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Pressable, useReveal, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { EFontWeight, EGeneralColors, ETabBarColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { isIVRItemActionMelody } from '@/server/operations/models';
+import { isIVRItemActionDial, isIVRItemActionMelody } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { innerCard } from './innerCard';
 import { itemTexts } from './itemTexts';
 import type { DropItem } from './schemeModel';
-import { useItemValue } from './useItemValue';
+import { useItemValue, useNamesakeNumber } from './useItemValue';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
 
@@ -33,16 +33,21 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
   const { action, attributes } = item.properties;
   const { title, icon, label } = itemTexts[action];
   const value = useItemValue(item.properties);
+  const namesakeNumber = useNamesakeNumber(item.properties);
+  const hasTimeout = (attributes?.timeout ?? null) !== null;
   const card = useRef<View>(null);
   const reveal = useReveal();
   // Every attempt to save marks anew.
   useEffect(() => {
     if (item.isFirstError) reveal(card.current);
   }, [item, reveal]);
-  const shownValue = (
-    <VeltoText numberOfLines={1} style={[styles.value, !value && styles.empty]}>
-      {value || ivrSchemeCreate.emptyValue}
-    </VeltoText>
+  const renderValue = (style: TextStyle) => (
+    <>
+      <VeltoText numberOfLines={1} style={[style, !value && styles.empty]}>
+        {value || ivrSchemeCreate.emptyValue}
+      </VeltoText>
+      {namesakeNumber && <VeltoText style={styles.subtitle}>{namesakeNumber}</VeltoText>}
+    </>
   );
 
   const renderContent = () => (
@@ -52,7 +57,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
         <VeltoImage name={icon} tintColor={ETabBarColors.iconInactive} style={styles.icon} />
         <View style={styles.texts}>
           <VeltoText style={styles.label}>{label}</VeltoText>
-          {shownValue}
+          {renderValue(styles.value)}
         </View>
         <ChevronIcon fill={value ? EGeneralColors.secondary : EGeneralColors.primary} />
       </Pressable>
@@ -66,13 +71,13 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
           />
         </>
       )}
-      {attributes?.timeout !== undefined && attributes.timeout !== null && (
+      {isIVRItemActionDial(item.properties) && hasTimeout && (
         <>
           <View style={styles.line} />
           <View style={[styles.row, styles.wait]}>
             <VeltoImage name={TImage.ic_time} tintColor={ETabBarColors.iconInactive} style={styles.icon} />
             <VeltoText style={[styles.texts, styles.value]}>{ivrSchemeCreate.waitingTime}</VeltoText>
-            <VeltoText style={styles.value}>{`${attributes.timeout} ${ivrSchemeCreate.seconds}`}</VeltoText>
+            <VeltoText style={styles.value}>{`${attributes?.timeout} ${ivrSchemeCreate.seconds}`}</VeltoText>
           </View>
         </>
       )}
@@ -96,11 +101,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
           </View>
           <View style={styles.texts}>
             <VeltoText style={styles.title}>{title}</VeltoText>
-            {!isOpened && (
-              <VeltoText numberOfLines={1} style={styles.subtitle}>
-                {value || ivrSchemeCreate.emptyValue}
-              </VeltoText>
-            )}
+            {!isOpened && renderValue(styles.subtitle)}
           </View>
         </Pressable>
         {handle}

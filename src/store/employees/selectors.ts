@@ -37,6 +37,13 @@ export const getRoleList = ({ graphAPI }: RootState) => graphAPI.data.roles;
 
 export const getEmployeeSearchPhrase = ({ feature }: RootState) => feature.employees.searchPhrase;
 
+/** An employee in a list to choose from. Two may share a name: their internal numbers tell them apart. */
+export const toEmployeeChoice = ({ id, name, extension }: Pick<Member, 'id' | 'name' | 'extension'>) => ({
+  id,
+  text: name ?? '',
+  description: extension ?? undefined,
+});
+
 const compareNames = compareBy<Member>(({ name }) => name);
 
 /** The selector of everyone who could still join the group. */
