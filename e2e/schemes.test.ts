@@ -67,7 +67,10 @@ test('a new scheme is put together, its steps are put into order, and a number t
   const { x = 0, y = 0 } = (await handle.boundingBox()) ?? {};
   await page.mouse.move(x + 22, y + 22);
   await page.mouse.down();
+  // What was open above it folds, and it stays under the pointer.
   await page.waitForTimeout(250);
+  await page.mouse.move(x + 22, y + 12);
+  await expect.poll(async () => Math.abs(((await handle.boundingBox())?.y ?? 0) + 10 - y)).toBeLessThan(3);
   await page.mouse.move(x + 22, y - 400, { steps: 20 });
   await page.mouse.up();
   await page.waitForTimeout(300);

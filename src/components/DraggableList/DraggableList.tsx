@@ -1,4 +1,4 @@
-import { type ReactNode, useReducer, useRef, useState } from 'react';
+import { type ReactNode, useContext, useReducer, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useHandler } from '../hooks';
+import { ScrollHostContext } from '../KeyboardAwareScrollView';
 import { EViewColors } from '../theme';
 import { DraggedRow, glide } from './DraggedRow';
 import { DragHandle } from './DragHandle';
@@ -73,6 +74,10 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   const captions = useRef<number[]>([]).current;
   /** Where the finger is, and where the row began when it was lifted: rows above may fold meanwhile. */
   const held = useRef({ way: 0, top: 0 });
+  /** Left free above the rows while one is held, as much as those before it have folded: so it stays under the finger. */
+  const room = useRef(0);
+  const [padding] = useState(() => new Animated.Value(0));
+  const host = useContext(ScrollHostContext);
 
   const getSizes = (): Sizes => ({
     heights: items.map((item) => heights.get(getKey(item)) ?? 0),
@@ -81,12 +86,26 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   const getTop = (from: number, to: number) => getTops(getSizes(), from, to)[from];
   /** Where the row is under the finger. It stays in its list: beyond, what follows on the page would hide it. */
   const getHeldTop = (from: number) =>
-    Math.min(Math.max(held.current.way + held.current.top, getTop(from, 0)), getTop(from, items.length - 1));
+    Math.min(
+      Math.max(held.current.way + held.current.top - room.current, getTop(from, 0)),
+      getTop(from, items.length - 1),
+    );
 
   const lift = (from: number) => {
     held.current = { way: 0, top: getTop(from, from) };
     setDrag({ key: getKey(items[from]), from, to: from, way: new Animated.Value(0), isHeld: true });
     onLift?.(items[from]);
+  };
+  const makeRoom = (from: number) => {
+    room.current = Math.max(held.current.top - getTop(from, from), 0);
+    padding.setValue(room.current);
+  };
+  /** What stands around stays where it is, as far as the page can be scrolled; the rest closes slowly. */
+  const closeRoom = () => {
+    if (!room.current) return;
+    padding.setValue(room.current + (host?.scrollBy(-room.current) ?? 0));
+    room.current = 0;
+    glide(padding, 0, false).start();
   };
   const follow = useHandler((way: number) => {
     held.current.way = way;
@@ -101,9 +120,13 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
     if (!drag?.isHeld) return;
     const { key, from, to } = drag;
     const isThere = Boolean(items[from]) && getKey(items[from]) === key;
-    if (!isThere) return setDrag(undefined);
+    if (!isThere) {
+      closeRoom();
+      return setDrag(undefined);
+    }
     const way = new Animated.Value(getHeldTop(from) - getTop(from, to));
     const dropped = { key, from: to, to, way, isHeld: false };
+    closeRoom();
     setDrag(dropped);
     if (from !== to) onReorder(moveItem(items, from, to), from, to);
     glide(way, 0).start(() => setDrag((current) => (current === dropped ? undefined : current)));
@@ -140,6 +163,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
     ) : null;
     const measure = ({ nativeEvent }: LayoutChangeEvent) => {
       heights.set(key, nativeEvent.layout.height);
+      if (drag?.isHeld) makeRoom(drag.from);
       follow(held.current.way);
       // Rows that fold when one is lifted move the free place along.
       if (drag?.isHeld) redraw();
@@ -173,19 +197,19 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   };
 
   return (
-    <View style={style}>
+    <Animated.View style={[style, { paddingTop: padding }]}>
       {drag && tops && (
         <View
           style={[
             styles.slot,
-            { top: tops[drag.from], height: heights.get(drag.key) },
+            { top: tops[drag.from] + room.current, height: heights.get(drag.key) },
             drag.to === 0 && styles.first,
             drag.to === items.length - 1 && styles.last,
           ]}
         />
       )}
       {items.map(renderRow)}
-    </View>
+    </Animated.View>
   );
 }
 

@@ -5,11 +5,12 @@ import { StylesHelper } from '../theme';
 
 const GIVE_WAY_MS = 200;
 
-export const glide = (value: Animated.Value, toValue: number) =>
+/** Sizes can't be driven natively, unlike places. */
+export const glide = (value: Animated.Value, toValue: number, isPlace = true) =>
   Animated.timing(value, {
     toValue,
     duration: isMotionReduced() ? 0 : GIVE_WAY_MS,
-    useNativeDriver: hasNativeDriver,
+    useNativeDriver: isPlace && hasNativeDriver,
   });
 
 interface DraggedRowProps {
