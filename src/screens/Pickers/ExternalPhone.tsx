@@ -13,11 +13,14 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { ExternalPhoneScreenMode } from '@/texts/enums/screenModes';
 import {
+  completeMobile,
   emailCheck,
   getPhoneNumberFormatted,
   limitNumber,
   sipNumberCheck,
+  sipTargetCheck,
   toOnlyDigits,
+  toSeven,
 } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 import { useHandBack } from './useHandBack';
@@ -28,7 +31,6 @@ const PHONE_LENGTH = 11;
 const MAX_SIP_LENGTH = 50;
 const DEFAULT_WAIT = '30';
 
-const toPhone = (text?: string | null) => toOnlyDigits(text).slice(0, PHONE_LENGTH);
 const formatContact = (number: string) => getPhoneNumberFormatted(number, true, false, true);
 
 /** Asks for a number or a SIP address outside of the exchange, and how long to wait for an answer there. */
@@ -36,24 +38,27 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
   const { formMode, defaultValue, withTimeout, timeout, timeoutLimit, numberFormat = formatContact } = params;
   const isSip = formMode === ExternalPhoneScreenMode.sip;
   const handBack = useHandBack(navigation);
-  const [value, setValue] = useState(isSip ? (defaultValue ?? '') : toPhone(defaultValue));
+  const [stored] = useState(isSip ? (defaultValue ?? '') : toOnlyDigits(defaultValue));
+  const [value, setValue] = useState(stored);
   const [isValid, setIsValid] = useState(true);
   const [errorText, setErrorText] = useState('');
   const [waitTime, setWaitTime] = useState(timeout || timeout === 0 ? String(timeout) : DEFAULT_WAIT);
 
-  const isReady = isSip ? sipNumberCheck(value) : isValid && value.length === PHONE_LENGTH;
+  // Calls may go abroad already: only what is typed here is judged.
+  const isUntouched = Boolean(value) && value === stored;
+  const isLongEnough = value.length === PHONE_LENGTH || completeMobile(value) !== value;
+  const isReady = isUntouched || (isSip ? sipNumberCheck(value) : isValid && isLongEnough);
 
   const change = (text: string) => {
-    const next = isSip ? text.trim() : toPhone(text);
+    const next = isSip ? text.trim() : toOnlyDigits(text).slice(0, PHONE_LENGTH);
     setValue(next);
     setIsValid(true);
     // A wrong address stays marked while it is being mended.
     setErrorText(errorText && emailCheck(next) ? wrongFormat : '');
   };
   const check = () => {
-    const isRight = isSip
-      ? sipNumberCheck(value)
-      : !value || (value.length === PHONE_LENGTH && isRussianNumber(value));
+    const isNumber = () => !value || (value.length === PHONE_LENGTH && isRussianNumber(value));
+    const isRight = isUntouched || (isSip ? sipNumberCheck(value) : isNumber());
     setIsValid(isRight);
     if (!isRight) {
       ToastService.getInstance().showError(isSip ? ivrSchemeCreate.wrongSip : ivrSchemeCreate.wrongPhone);
@@ -62,11 +67,10 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
   };
   const submit = () => {
     if (!isReady || !check()) return;
+    if (isUntouched) return handBack(() => params.onSubmit(defaultValue ?? value, waitTime));
     // The exchange takes fewer addresses than the field knows.
-    if (isSip && emailCheck(value)) return setErrorText(wrongFormat);
-    // The field has no room for an extension: a number that nobody has changed keeps its own.
-    const isUntouched = !isSip && defaultValue && value === toPhone(defaultValue);
-    handBack(() => params.onSubmit(isUntouched ? defaultValue : value, waitTime));
+    if (isSip && !sipTargetCheck(value)) return setErrorText(wrongFormat);
+    handBack(() => params.onSubmit(isSip ? value : toSeven(value), waitTime));
   };
 
   return (
@@ -83,6 +87,7 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
           onBlur={check}
           onSubmitEditing={submit}
           maxLength={isSip ? MAX_SIP_LENGTH : undefined}
+          textContentType={isSip ? undefined : 'telephoneNumber'}
           keyboardType={isSip ? 'email-address' : (params.keyboardType ?? 'numeric')}
           autoCapitalize="none"
           autoCorrect={false}
