@@ -449,6 +449,16 @@ export const changes: readonly Operation[] = [
   ),
   change('fwdSchemaSettingsUpdate', ILoaderName.IVRSchemesEdit, ({ productId, product, name }, loader) => {
     const [scheme] = product.schemes;
-    return scheme && IVRAC.editIVRSchemeStart({ productId, loader, schemeId: scheme.id, name, data: [] });
+    return (
+      scheme &&
+      IVRAC.editIVRSchemeStart({
+        productId,
+        loader,
+        schemeId: scheme.id,
+        name,
+        data: [],
+        opened: { name: scheme.name, data: [] },
+      })
+    );
   }),
 ];

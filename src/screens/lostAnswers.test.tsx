@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
-import { getCallsRecTariff, getLoadersRequestState, getTariffInfo } from '@/store/selectorIndex';
+import { getCallsRecTariff, getLoadersRequestState, getSchemas, getTariffInfo } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press, type } from '@/testing/user';
@@ -22,6 +22,7 @@ import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
 import { RequestUpSale } from './Offers/RequestUpSale';
 import { PromisedPayment } from './Payments/PromisedPayment';
 import { AvailableTariffDetail } from './Plans/AvailableTariffDetail';
+import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
 import { SignUpInit } from './SignUp/SignUpInit';
 import { CreateSupportRequest } from './Support/CreateSupportRequest';
 
@@ -57,6 +58,23 @@ const orders: readonly Order[] = [
       return view;
     },
     button: 'Сохранить',
+  },
+  {
+    name: 'a scheme',
+    operation: 'fwdSchemaAdd',
+    open: async ({ store, until }) => {
+      const view = renderScreen<'IVRSchemeCreate'>(IVRSchemeCreate, { store });
+      fill('Название схемы', 'Ночная');
+      // Without its steps it is whole. The first one is open already.
+      press(/^Удалить: /);
+      for (const step of screen.getAllByRole('button', { name: /Не выбрано$/ })) {
+        fireEvent.click(step);
+        press(/^Удалить: /);
+      }
+      await until((state) => getSchemas(state)?.length);
+      return view;
+    },
+    button: 'Создать',
   },
   {
     name: 'room in the cloud',

@@ -3,14 +3,23 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
-import { ERejectRole, getEmployees, getGroupsList, roleGroupList } from '@/store/selectorIndex';
+import { IVRAC } from '@/store/actionCreatorIndex';
+import {
+  ERejectRole,
+  getEmployees,
+  getGroupsList,
+  getProductId,
+  getSchemas,
+  roleGroupList,
+} from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
-import type { ProductState } from '../../operator/model';
+import type { IvrNode, ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
+import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
@@ -61,6 +70,33 @@ const openRule =
     const rule = member.auto_secretary.rules.find((one) => one.name === name);
     renderScreen(AutoAttendantRule, { store, params: { member, rule, isAllowDeleted: true } });
   };
+
+const openScheme: Form['open'] = async ({ store, getState, dispatch, until }) => {
+  dispatch(IVRAC.getFwdSchemas(getProductId(getState()) ?? ''));
+  await until((state) => getSchemas(state)?.length);
+  const [item] = getSchemas(getState()) ?? [];
+  renderScreen(IVRSchemeEdit, { store, params: { item } });
+  await screen.findByRole('textbox', { name: 'Название схемы' });
+};
+const renameScheme = () => {
+  fill('Название схемы', 'Ночная');
+  press('Сохранить');
+};
+const mornings = { day: 'ALL', exact_day: null, from: '07:30', to: '08:59:59' };
+const step = (action: string, attributes: IvrNode['attributes']): IvrNode => ({
+  type: 'ACTION',
+  action,
+  schedule: null,
+  attributes,
+  items: null,
+});
+const block = (schedule: IvrNode['schedule'], items: IvrNode[]): IvrNode => ({
+  type: 'PROCEDURE',
+  action: null,
+  schedule,
+  attributes: null,
+  items,
+});
 
 const forms: readonly Form[] = [
   {
@@ -230,6 +266,55 @@ const forms: readonly Form[] = [
           items: [{ id: itemId, day_type: 'ALL_DAYS', ...allDay }],
         },
       });
+    },
+  },
+  {
+    name: 'the name of a scheme',
+    open: openScheme,
+    edit: renameScheme,
+    meanwhile: ({ schemes: [{ ivr }] }) => {
+      // A forward is deleted, and the last block works on Sundays alone.
+      ivr[0].items?.splice(1, 1);
+      ivr[1].schedule = { from: null, to: null, rules: [{ ...mornings, day: 'SUN' }] };
+    },
+    expected: ({ schemes: [scheme] }) => {
+      scheme.name = 'Ночная';
+    },
+  },
+  {
+    name: 'the steps of a scheme',
+    open: openScheme,
+    edit: () => {
+      fireEvent.click(screen.getAllByRole('button', { name: /^Голосовая почта/ })[1]);
+      press('Удалить: Голосовая почта');
+      press('Сохранить');
+    },
+    meanwhile: ({ schemes: [scheme] }) => {
+      scheme.name = 'Главная';
+      scheme.ivr[0].items?.pop();
+      scheme.ivr.unshift(block({ from: null, to: null, rules: [mornings] }, []));
+    },
+    expected: ({ schemes: [{ ivr }] }) => {
+      ivr.at(-1)?.items?.pop();
+    },
+  },
+  {
+    name: 'the name of a scheme that only the web cabinet can make',
+    found: ({ schemes: [scheme] }) => {
+      const colleague = { target: 'member', fwd_target_id: 7, mbr_strategy: 'OTHER', timeout: 20 };
+      const greeting = { play_trigger: 'ONCE', type: 'STORAGE', voice_id: 1 };
+      scheme.ivr = [
+        block({ from: '2030-01-01 00:00:00', to: null, rules: [mornings] }, [step('dial', colleague)]),
+        block({ from: null, to: null, rules: [] }, [step('play', greeting)]),
+      ];
+    },
+    open: openScheme,
+    edit: renameScheme,
+    meanwhile: ({ schemes: [{ ivr }] }) => {
+      ivr.push(block(null, [step('voice_mail', { email: 'night@example.ru' })]));
+    },
+    expected: ({ schemes: [scheme] }) => {
+      scheme.name = 'Ночная';
     },
   },
 ];

@@ -16,8 +16,8 @@ import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSchemas } from '@/store/selectorIndex';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
+import { schemesLoader } from './recogniseScheme';
 
-const schemesLoader = new Loader(ILoaderName.IVRSchemes);
 const activateSchemeLoader = new Loader(ILoaderName.ActivateScheme);
 
 /** Chooses the scheme by which the calls to one number are distributed. */

@@ -31,10 +31,12 @@ it.each([
   expect(Boolean(screen.queryByRole('button', { name: 'Перейти' }))).toBe(!hasForm);
 });
 
-it('goes back to the wizard without a question', () => {
+it('goes back to the wizard, but asks first', () => {
   const { navigated } = open(null, { goBackToInitialConfigurationStep: InitialConfigurationSteps.step5 });
   fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: 'Новая' } });
   fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
+  expect(navigated).toEqual([]);
+  fireEvent.click(screen.getByRole('button', { name: 'Выйти' }));
   expect(navigated).toEqual([
     expect.objectContaining({ name: 'InitialConfiguration', params: { step: 'step5' } }),
   ]);

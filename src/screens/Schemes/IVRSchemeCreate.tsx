@@ -9,9 +9,11 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useMissingList } from '@/store/hooks/useMissingList';
 import { getProduct, getSchemasCount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { EditorFooter } from './EditorFooter';
+import { schemesLoader } from './recogniseScheme';
 import { SchemeFormView } from './SchemeFormView';
 import { makeNewBlocks } from './schemeModel';
 import { useSchemeForm } from './useSchemeForm';
@@ -44,6 +46,7 @@ export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
   return (
     <Page title={ivrSchemeCreate.title} backButtonAction={leave}>
       <UpSaleScreen
+        notContained
         title={texts.group.upsale.needBaseATC.title}
         message={ivrSchemeCreate.upSaleSchemaLimit}
         onPress={() => props.navigation.navigate('AvailablePlanList')}
@@ -69,11 +72,13 @@ function NewScheme({
       onLeave();
     },
     onLeave,
-    isLeftAtOnce: isWizard,
+    leaveQuestion: isWizard ? texts.global.leaveQuestion : undefined,
   });
+  // Shows whether a scheme was made although the answer got lost.
+  useMissingList(schemesLoader, () => IVRAC.getFwdSchemas(productId));
   const submit = () => {
     AnalyticsService.reportEvent(TEvent.Settings_New_Scheme_Submit);
-    if (!form.save(IVRAC.addIVRSchemeStart)) AnalyticsService.reportEvent(TEvent.Scheme_Error);
+    if (!form.save()) AnalyticsService.reportEvent(TEvent.Scheme_Error);
   };
 
   return (

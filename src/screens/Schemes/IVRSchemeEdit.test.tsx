@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { RequestState } from '@/server/loaders';
+import type { FwdSchema } from '@/server/operations/models';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestState, getProductId, getSchemas } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -38,22 +39,12 @@ it.each(['Основная схема', 'Праздники', 'По часам']
   'a new name leaves the scheme %s as it was',
   async (name) => {
     const { id, navigated } = await open(name);
-    const getBlocks = () =>
-      stored(id)?.ivr.map(({ schedule, items }) => ({
-        // Timetables know no seconds.
-        schedule: schedule && {
-          ...schedule,
-          rules: schedule.rules.map((rule) => ({ ...rule, to: rule.to.slice(0, 5) })),
-        },
-        items: (items ?? []).map(({ action, attributes }) => ({ action, attributes })),
-      })) ?? [];
-    const before = getBlocks();
-    rename('Новое имя');
+    const before = structuredClone(stored(id));
+    rename(' Новое имя ');
     press('Сохранить');
     await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
 
-    expect(stored(id)?.name).toBe('Новое имя');
-    expect(getBlocks().slice(0, before.length)).toMatchObject(before);
+    expect(stored(id)).toEqual({ ...before, name: 'Новое имя' });
   },
 );
 
@@ -70,6 +61,29 @@ it('says which name is taken, and loses nothing', async () => {
   press('Назад');
   press('Выйти');
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('offers no empty scheme in place of one that could not be read', async () => {
+  app.operator.faults.set({ on: 'fwdSchemaItems', result: null, times: 1 });
+  const item = getSchemas(app.getState())?.[0] as FwdSchema;
+  renderScreen(IVRSchemeEdit, { store: app.store, params: { item } });
+  fireEvent.click(await screen.findByRole('button', { name: /Попробовать снова/ }));
+  await screen.findByRole('button', { name: /Рабочие дни/ });
+});
+
+it('tells who keeps a scheme from being deleted, and who has deleted one', async () => {
+  const { id, navigated } = await open('Праздники');
+  const product = app.operator.account('demo').product(productId);
+  product.lines[0].active_fwd_schema_id = id;
+  press('Удалить схему');
+  press('Удалить');
+  await screen.findByText('Невозможно удалить активную схему распределения.');
+
+  product.schemes = product.schemes.filter((scheme) => scheme.id !== id);
+  rename('Отпуск');
+  press('Сохранить');
+  await screen.findByText(/^Этой записи больше нет/);
+  expect(navigated).toEqual([]);
 });
 
 it('leads nobody to a first group whose own groups only could not be read', async () => {

@@ -6,19 +6,23 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, optimisticLoader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import { getMelodiesSettings, getProductId, getSchemaMap } from '@/store/selectorIndex';
+import { isSchemeUnavailableToShow } from '@/store/IVR/schemeBlocks';
+import { sendAndWait } from '@/store/requests/outcomes';
+import { getMelodiesSettings, getProductId, getSchemaMap, getSchemas } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { clearMarks } from '@/texts/format';
 import { ComplexScheme } from './ComplexScheme';
 import { EditorFooter } from './EditorFooter';
 import { RemoveScheme } from './RemoveScheme';
+import { schemesLoader } from './recogniseScheme';
 import { SchemeFormView } from './SchemeFormView';
-import { isSchemeUnavailableToShow, toBlocks } from './schemeModel';
+import { toBlocks } from './schemeModel';
 import { useSchemeForm } from './useSchemeForm';
 
 const { ivrSchemeEdit, ivrSchemeCreate } = texts.dashboard.settings;
@@ -82,19 +86,23 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
   });
   useEffect(load, [load]);
 
+  const tellRefusal = async () => {
+    await sendAndWait(dispatch, IVRAC.getFwdSchemas(productId), schemesLoader);
+    const isUsed = getSchemas(getState())?.some(({ id, lines }) => id === schemeId && lines?.length);
+    ErrorHandler.alert(isUsed ? { error: { message: ivrSchemeCreate.schemeRemoveDisclaimer } } : undefined);
+  };
   const deletion = useSend({
     loader: optimisticLoader,
     isAccepted: ({ graphAPI }) =>
       graphAPI.data.fwdSchemaDelete?.status === texts.api.authService.codes.success,
-    readAgain: () => [IVRAC.getFwdSchemas(productId)],
+    readAgain: (isDone) => (isDone ? [IVRAC.getFwdSchemas(productId)] : []),
     onDone: leave,
-    // The store tells why the exchange keeps it.
-    onFailed: () => {},
+    onFailed: tellRefusal,
   });
 
   const submit = () => {
     AnalyticsService.reportEvent(TEvent.Settings_Edit_Scheme_Submit);
-    if (form.hasChanged) form.save(IVRAC.editIVRSchemeStart);
+    if (form.hasChanged) form.save();
     else navigation.goBack();
   };
 

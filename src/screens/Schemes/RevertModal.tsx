@@ -70,10 +70,7 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
     });
   };
 
-  const close = () => {
-    AnalyticsService.reportEvent(TEvent.Scheme_Callforward);
-    ref.current?.setVisible(false);
-  };
+  const close = () => ref.current?.setVisible(false);
   const rows = [
     { title: employees.group, open: chooseGroup },
     { title: employees.employee, open: chooseEmployee },
@@ -91,7 +88,11 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
       isCloseButtonEnabled
       isHeaderDeliverDisable
       onSubmit={null}
-      onClose={close}
+      onClose={() => {
+        // The sheet tells of its closing once, whatever has closed it.
+        AnalyticsService.reportEvent(TEvent.Scheme_Callforward);
+        close();
+      }}
     >
       <View style={styles.rows}>
         {rows.map(({ title, open }) => (

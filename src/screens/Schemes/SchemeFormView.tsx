@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
+import { askBeforeLoss, type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
 import { EViewColors, StylesHelper } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -12,14 +12,16 @@ import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useMissingList } from '@/store/hooks/useMissingList';
 import { getProductId } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
 import { RevertModal } from './RevertModal';
 import { ScheduleBlock } from './ScheduleBlock';
-import { addSchedule, changeItems, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
+import { addSchedule, changeItems, isGoing, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
 import { useItemPickers } from './useItemPickers';
 import type { useSchemeForm } from './useSchemeForm';
 
 const employeesLoader = new Loader(ILoaderName.EmployeesList);
 const MAX_NAME_LENGTH = 64;
+const { removeBlockQuestion } = texts.dashboard.settings.ivrSchemeCreate;
 
 interface SchemeFormViewProps {
   navigation: ScreenNavigation;
@@ -56,7 +58,11 @@ export function SchemeFormView({ navigation, form, nameTitle, editable }: Scheme
     AnalyticsService.reportEvent(TEvent.Scheme_Period);
     navigation.navigate('TimetableTuneIVR', {
       schedule,
-      addSchedule: (edited) => setBlocks((before) => addSchedule(before, id, edited)),
+      addSchedule: (edited) => {
+        const change = () => setBlocks((before) => addSchedule(before, id, edited));
+        if (isGoing(blocks, id, edited)) askBeforeLoss({ text: removeBlockQuestion, onConfirm: change });
+        else change();
+      },
     });
   };
 

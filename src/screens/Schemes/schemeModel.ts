@@ -1,22 +1,19 @@
 import type { Loader } from '@/server/loaders';
 import {
   EIVRSchemeAction,
-  EIVRSchemeTarget,
-  EIVRSchemeType,
   type IVRItemAttributes,
   type IVRNode,
   type IVRSchemeItem,
-  type IVRServerSchedule,
   isIVRItemActionDialMember,
   isIVRItemActionDialNumber,
   isIVRItemActionEmail,
   isIVRItemActionMelody,
-  type TimetableRule,
   type TimetableSchedule,
   WHOLE_DAY,
   WORKING_HOURS,
 } from '@/server/operations/models';
 import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
+import { type SchemeRecord, toSchemeBlocks } from '@/store/IVR/schemeBlocks';
 import { ETimetableDays } from '@/texts/enumIndex';
 
 /** A step of a block. Its place in the list is its place in the call. */
@@ -34,8 +31,6 @@ export interface SchemeBlock {
   id: string;
   schedule: TimetableSchedule;
   items: readonly DropItem[];
-  /** Nobody has changed the timetable since it was loaded. */
-  isTimetableLoaded?: boolean;
 }
 
 let lastId = 0;
@@ -68,67 +63,26 @@ export const isAnyOtherTime = ({ schedule }: Pick<SchemeBlock, 'schedule'>) =>
 const hasNoTime = ({ rules, from, to }: TimetableSchedule) => !rules.length && !from && !to;
 
 /** The exchange keeps blocks that never take a call. They aren't shown, and go back as they came. */
-export const isHidden = ({ schedule, isTimetableLoaded }: SchemeBlock) =>
-  Boolean(isTimetableLoaded) && hasNoTime(schedule);
+export const isHidden = ({ schedule }: SchemeBlock) => hasNoTime(schedule);
 
-const toTimetable = (schedule?: IVRServerSchedule | null): TimetableSchedule => {
-  if (!schedule || !(schedule.rules || schedule.from || schedule.to)) return initialRules();
-  return { from: schedule.from, to: schedule.to, rules: (schedule.rules ?? []) as TimetableRule[] };
-};
+/** The blocks of a loaded scheme. */
+export const toBlocks = (scheme: ReadonlyMap<number, IVRNode>): SchemeBlock[] =>
+  toSchemeBlocks([...scheme.values()]).map(({ id, schedule, items }) => ({
+    id,
+    schedule: schedule ?? initialRules(),
+    items: items.map(makeItem),
+  }));
 
-/** The blocks of a loaded scheme, with one for any other time at the end. */
-export function toBlocks(scheme: ReadonlyMap<number, IVRNode>): SchemeBlock[] {
-  const blocks = [...scheme.values()].map(
-    ({ schedule, items }): SchemeBlock => ({
-      id: makeId(),
-      schedule: toTimetable(schedule),
-      // Only known actions get this far, see below.
-      items: (items ?? []).map((item) => makeItem({ ...item } as IVRSchemeItem)),
-      isTimetableLoaded: true,
-    }),
-  );
-  const [beforeLast, last] = blocks.slice(-2);
-  const isCovered = last && isAnyOtherTime(beforeLast) && !last.items.length;
-  return isCovered ? blocks.slice(0, -1) : blocks;
-}
-
-/** Whether the server keeps something there: empty texts, switches that are off and records of these don't count. */
-const isSet = (value: unknown): boolean =>
-  value && typeof value === 'object' ? Object.values(value).some(isSet) : Boolean(value);
-
-const isOneOf = (known: Record<string, string>, value: unknown) =>
-  Object.values(known).some((name) => name === value);
-
-/** What only the web cabinet sets, and a save from here would lose. */
-const foreignAttributes = ['disable', 'pass_disable', 'passwords', 'text', 'path'] as const;
-
-const isItemEditable = ({ type, action, attributes, condition, schedule, items }: IVRNode) =>
-  type === EIVRSchemeType.ACTION &&
-  isOneOf(EIVRSchemeAction, action) &&
-  !(action === dial && attributes?.target && !isOneOf(EIVRSchemeTarget, attributes.target)) &&
-  !items?.length &&
-  !isSet(condition) &&
-  !isSet(schedule) &&
-  !foreignAttributes.some((name) => isSet(attributes?.[name]));
-
-/** A scheme made in the web cabinet may hold what this editor can neither show nor send back. */
-export const isSchemeUnavailableToShow = (blocks: readonly IVRNode[]): boolean =>
-  blocks.some(
-    ({ type, condition, items }) =>
-      type !== EIVRSchemeType.PROCEDURE ||
-      isSet(condition) ||
-      (items ?? []).some((item) => !isItemEditable(item)),
-  );
-
-/** The record that saves a scheme. Two that print the same text are the same scheme. */
+/** The record that saves a scheme. */
 export const buildActionOptions = (
   name: string,
   blocks: readonly SchemeBlock[],
   request: { loader: Loader; productId: string; schemeId?: string },
-): IVRSchemeSubmitOptions => ({
+): IVRSchemeSubmitOptions & SchemeRecord => ({
   ...request,
   name,
   data: blocks.map((block) => ({
+    id: block.id,
     schedule: isAnyOtherTime(block) ? null : block.schedule,
     items: block.items.map(({ properties }) => properties),
   })),
@@ -143,33 +97,36 @@ const isComplete = (item: IVRSchemeItem): boolean => {
   return isIVRItemActionDialMember(item) && Boolean(attributes.fwd_target_id);
 };
 
-export const hasTimetable = ({ schedule, isTimetableLoaded }: SchemeBlock) =>
-  Boolean(isTimetableLoaded) || schedule.rules.length > 0;
-
-/** The same blocks with a mark on every step that lacks something; the very same when none does. */
-export function markIncomplete(blocks: readonly SchemeBlock[]): readonly SchemeBlock[] {
-  const isWrong = (block: SchemeBlock, { properties }: DropItem) =>
-    !isHidden(block) && !isComplete(properties);
-  const first = blocks.flatMap((block) => block.items.filter((item) => isWrong(block, item)))[0];
+/**
+ * The same blocks with a mark on every step that lacks something; the very same when none does. Those that the exchange
+ * has `stored` so are left alone.
+ */
+export function markIncomplete(blocks: readonly SchemeBlock[], stored: readonly SchemeBlock[] = []) {
+  const known = stored.flatMap(({ items }) => items.map(({ properties }) => properties));
+  const isWrong = ({ properties }: DropItem) => !known.includes(properties) && !isComplete(properties);
+  const first = blocks.flatMap(({ items }) => items).find(isWrong);
   if (!first) return blocks;
   return blocks.map((block) => ({
     ...block,
     items: block.items.map((item) =>
-      isWrong(block, item) ? { ...item, isError: true, isFirstError: item === first } : item,
+      isWrong(item) ? { ...item, isError: true, isFirstError: item === first } : item,
     ),
   }));
 }
+
+/** Whether a block would never take a call with this timetable, and goes. The last one covers any other time again. */
+export const isGoing = (blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) =>
+  hasNoTime(edited) && blocks.at(-1)?.id !== id;
 
 /**
  * A block with another timetable. Behind a last one for certain times follows one for any other. Whoever keeps
  * "any other time" keeps just that: the exchange knows no hours, days or period beside it.
  */
 export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) {
-  const coversRest = edited.rules.some(({ day }) => day === ETimetableDays.another);
+  if (isGoing(blocks, id, edited)) return blocks.filter((block) => block.id !== id);
+  const coversRest = hasNoTime(edited) || edited.rules.some(({ day }) => day === ETimetableDays.another);
   const schedule = coversRest ? initialRules() : edited;
-  const changed = blocks.map((block) =>
-    block.id === id ? { ...block, schedule, isTimetableLoaded: false } : block,
-  );
+  const changed = blocks.map((block) => (block.id === id ? { ...block, schedule } : block));
   const isLast = blocks.at(-1)?.id === id;
   return isLast && !coversRest ? [...changed, makeBlock(initialRules())] : changed;
 }

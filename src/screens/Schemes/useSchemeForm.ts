@@ -4,85 +4,102 @@ import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import type { IVRSchemeSubmitOptions } from '@/store/IVR/actions';
+import { SCHEME_TOO_COMPLEX } from '@/store/IVR/schemeBlocks';
+import { isSame } from '@/store/requests/layOver';
 import texts from '@/texts/catalogue';
 import { checkIsUniqField } from '@/texts/format';
-import { buildActionOptions, hasTimetable, markIncomplete, type SchemeBlock } from './schemeModel';
+import { recogniseScheme } from './recogniseScheme';
+import { buildActionOptions, markIncomplete, type SchemeBlock } from './schemeModel';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
+const { schemeNameAlreadyInUse, complexSchemeDesc, errorMessage } = ivrSchemeCreate;
+const { notEmptyMessage } = texts.global;
+
+/** Long enough to be read. */
+const READING_MS = 5000;
 
 interface SchemeFormOptions {
+  /** Without the id of a scheme a new one is made. */
   request: { loader: Loader; productId: string; schemeId?: string };
   initial: { name: string; blocks: readonly SchemeBlock[] };
   onSaved: () => void;
   /** Closes the screen. */
   onLeave: () => void;
-  /** Nobody is asked about what he hasn't saved. */
-  isLeftAtOnce?: boolean;
+  /** Asks whoever would lose what he hasn't saved. */
+  leaveQuestion?: string;
 }
 
 /** A scheme while it is edited: what it holds, whether it has changed, and how it is saved. */
-export function useSchemeForm({ request, initial, onSaved, onLeave, isLeftAtOnce }: SchemeFormOptions) {
+export function useSchemeForm(options: SchemeFormOptions) {
+  const { request, initial, onSaved, onLeave } = options;
+  const { leaveQuestion = ivrSchemeCreate.goBackConfirmDescription } = options;
+  const { schemeId, productId } = request;
   const [name, setName] = useState(initial.name);
   const [blocks, setBlocks] = useState(initial.blocks);
+  const [openedBlocks, setOpenedBlocks] = useState(initial.blocks);
   const [nameError, setNameError] = useState('');
-  const [snapshot, setSnapshot] = useState(() =>
-    JSON.stringify(buildActionOptions(initial.name, initial.blocks, request)),
-  );
   const [isSubmitAvailable, setIsSubmitAvailable] = useState(false);
 
-  const record = buildActionOptions(name, blocks, request);
-  const hasChanged = JSON.stringify(record) !== snapshot;
+  const opened = buildActionOptions(initial.name, openedBlocks, request);
+  const record = buildActionOptions(name === initial.name ? name : name.trim(), blocks, request);
+  const hasChanged = !isSame(opened, record);
   // What was changed once can be saved, also when the change has been undone.
   if (hasChanged && !isSubmitAvailable) setIsSubmitAvailable(true);
 
   /** Takes the blocks of the loaded scheme; whatever differs from them is a change. */
   const fill = useHandler((loaded: readonly SchemeBlock[]) => {
     setBlocks(loaded);
-    setSnapshot(JSON.stringify(buildActionOptions(initial.name, loaded, request)));
+    setOpenedBlocks(loaded);
   });
 
   const { send, isSending } = useSend({
     loader: request.loader,
-    readAgain: () => [IVRAC.getFwdSchemas(request.productId)],
+    readAgain: () => [IVRAC.getFwdSchemas(productId)],
+    order: schemeId
+      ? undefined
+      : { recognition: recogniseScheme(productId, record.name), doneText: ivrSchemeCreate.schemeCreated },
     onDone: onSaved,
     onFailed: (error) => {
+      const toast = ToastService.getInstance();
+      if (error === SCHEME_TOO_COMPLEX) return toast.showError(complexSchemeDesc.join(''), READING_MS);
       const isTaken = !checkIsUniqField('schema_name', error);
-      if (isTaken) setNameError(ivrSchemeCreate.schemeNameAlreadyInUse);
-      const { schemeNameAlreadyInUse, errorMessage } = ivrSchemeCreate;
-      ToastService.getInstance().showError(isTaken ? schemeNameAlreadyInUse : errorMessage);
+      if (isTaken) setNameError(schemeNameAlreadyInUse);
+      toast.showError(isTaken ? schemeNameAlreadyInUse : errorMessage);
     },
   });
 
   const validateScheme = () => {
-    const { notEmptyMessage } = texts.global;
-    if (!name.trim()) setNameError(notEmptyMessage);
-    const marked = name.trim() ? markIncomplete(blocks) : blocks;
+    const isNamed = Boolean(record.name.trim());
+    if (!isNamed) setNameError(notEmptyMessage);
+    const marked = isNamed ? markIncomplete(blocks, schemeId ? openedBlocks : []) : blocks;
     setBlocks(marked);
-    const isWhole = Boolean(name.trim()) && marked === blocks;
-    const hasTimes = blocks.every(hasTimetable);
+    const isWhole = isNamed && marked === blocks;
     // What is marked may stand far above what the user sees.
-    if (!isWhole || !hasTimes) {
-      ToastService.getInstance().showError(isWhole ? ivrSchemeCreate.noTimetable : notEmptyMessage);
-    }
-    return isWhole && hasTimes;
+    if (!isWhole) ToastService.getInstance().showError(notEmptyMessage);
+    return isWhole;
   };
   /** Tells whether the scheme was whole enough to be sent. */
-  const save = (toAction: (record: IVRSchemeSubmitOptions) => Parameters<typeof send>[0]) => {
+  const save = () => {
     const isValid = validateScheme();
-    if (isValid) send(toAction(record));
+    if (isValid) {
+      send(
+        schemeId
+          ? IVRAC.editIVRSchemeStart({
+              ...record,
+              schemeId,
+              opened: { name: opened.name, data: opened.data },
+            })
+          : IVRAC.addIVRSchemeStart(record),
+      );
+    }
     return isValid;
   };
 
   const goBack = useHandler(() => {
     // Nobody can say yet whether anything would be lost.
     if (isSending) return;
-    if (!hasChanged || isLeftAtOnce) return onLeave();
-    askBeforeLoss({
-      text: ivrSchemeCreate.goBackConfirmDescription,
-      action: texts.global.logout,
-      onConfirm: onLeave,
-    });
+    if (!hasChanged) return onLeave();
+    askBeforeLoss({ text: leaveQuestion, action: texts.global.logout, onConfirm: onLeave });
   });
   useAndroidBackButton(goBack);
 

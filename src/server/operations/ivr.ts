@@ -80,6 +80,9 @@ const toBlock = ({ schedule, items }: IVRSchemeBlock): ValueRecord => ({
     })),
 });
 
+/** Blocks that print the same text are the same to the server. */
+export const printIVRBlock = (block: IVRSchemeBlock): string => field('block', toBlock(block));
+
 export const addIVRSchemeQuery = (
   { schemeId, productId, name, data }: Omit<IVRSchemeSubmitOptions, 'loader'>,
   isEdit = false,
@@ -127,7 +130,11 @@ export const loadIVRSchemeQueryOptions = ({
   resultKey: 'fwdSchemaItems',
   loader,
   takeUntil: IVRActions.ClearIVRSchemeStart,
-  dataMapper: (_state, { fwdSchemaItems }) => ({ IVRSchemeData: fwdSchemaItems?.schema?.ivr ?? undefined }),
+  dataMapper: (_state, { fwdSchemaItems }) => {
+    // It would open as an empty scheme, to be saved over the real one.
+    if (!fwdSchemaItems?.schema) throw texts.api.mainError;
+    return { IVRSchemeData: fwdSchemaItems.schema.ivr ?? undefined };
+  },
 });
 
 export const activateScheme = (schemaId: string, profileId: string, productId: string) =>

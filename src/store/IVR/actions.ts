@@ -3,6 +3,7 @@ import type { IBlackListNumberType, IVRSchemeBlock } from '@/server/operations/m
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { ProductLoad } from '../base/payloads';
 import { sentOnce } from '../requests/replay';
+import type { SchemeRecord } from './schemeBlocks';
 
 export enum IVRActions {
   GetFwdSchemas = 'GetFwdSchemas',
@@ -42,7 +43,13 @@ export interface IVRSchemeSubmitOptions extends ProductLoad {
   /** Absent for a new scheme. */
   schemeId?: string;
   name: string;
-  data: IVRSchemeBlock[];
+  data: readonly IVRSchemeBlock[];
+}
+
+export interface SchemeChange extends ProductLoad, SchemeRecord {
+  schemeId: string;
+  /** What the editor began with: only what differs from it is changed. */
+  opened: SchemeRecord;
 }
 
 export class IVRActionCreator extends BaseActionCreator {
@@ -86,8 +93,7 @@ export class IVRActionCreator extends BaseActionCreator {
   setAllowUnknownNumberStart = (payload: ProductLoad & { allowUnknownNumber: boolean }) =>
     ({ type: IVRActions.SetAllowUnknownNumberStart, payload }) as const;
   addIVRSchemeStart = sentOnce(IVRActions.AddIVRSchemeStart, (payload: IVRSchemeSubmitOptions) => payload);
-  editIVRSchemeStart = (payload: IVRSchemeSubmitOptions) =>
-    ({ type: IVRActions.EditIVRSchemeStart, payload }) as const;
+  editIVRSchemeStart = (payload: SchemeChange) => ({ type: IVRActions.EditIVRSchemeStart, payload }) as const;
   clearIVRSchemeStart = () => ({ type: IVRActions.ClearIVRSchemeStart }) as const;
   loadIVRSchemeStart = (payload: ProductLoad & { schemaId: string }) =>
     ({ type: IVRActions.LoadIVRSchemeStart, payload }) as const;

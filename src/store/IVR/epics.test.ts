@@ -1,6 +1,5 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
-import { ErrorHandler } from '@/services/ErrorHandler';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { IVRAC } from '../actionCreatorIndex';
@@ -46,13 +45,4 @@ it('a comment that the server refuses is not shown', async () => {
   await save('Не выйдет');
 
   expect(comment()).toBe('Для рекламы');
-});
-
-it('a refusal to delete a scheme is told and stored', async () => {
-  const alert = vi.spyOn(ErrorHandler, 'alert').mockImplementation(() => {});
-  app.operator.faults.set({ on: 'fwdSchemaDelete', result: { status: 3100 } });
-  app.dispatch(IVRAC.deleteIVRSchema({ productId, schemeId: '1' }));
-
-  await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
-  expect(data().fwdSchemaDelete?.status).toBe(3100);
 });

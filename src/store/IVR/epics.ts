@@ -1,4 +1,5 @@
 import { combineEpics } from 'redux-observable';
+import type { FwdSchema, IVRNode } from '@/server/operations/models';
 import {
   activateSchemeQueryOptions,
   addIVRSchemeQueryOptions,
@@ -8,6 +9,7 @@ import {
   fwdSchemasOptions,
   incomingLinesQueryOptions,
   loadBlackListQueryOptions,
+  loadIVRSchemeQuery,
   loadIVRSchemeQueryOptions,
   numberDescUpdateQueryOptions,
   regionsQueryOptions,
@@ -16,11 +18,21 @@ import {
   updateNumberToBlackWhiteListQueryOptions,
   widgetsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
+import type { AnswerData } from '@/server/requestOptions';
+import texts from '@/texts/catalogue';
 import { IVRActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
+import { isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { tellFailures } from '../requests/tellFailures';
+import { sendOver } from '../requests/saveOver';
+import { layOverScheme, type StoredScheme } from './layOverScheme';
+import {
+  isSchemeUnavailableToShow,
+  SCHEME_TOO_COMPLEX,
+  type SchemeRecord,
+  toSchemeBlocks,
+} from './schemeBlocks';
 
 const getFwdSchemasEpic = sendLatest(IVRActions.GetFwdSchemas, ({ payload }) =>
   fwdSchemasOptions(payload.productId),
@@ -77,17 +89,45 @@ const addIVRSchemeEpic = sendLatest(IVRActions.AddIVRSchemeStart, ({ payload }) 
   addIVRSchemeQueryOptions(payload),
 );
 
-const editIVRSchemeEpic = sendEach(IVRActions.EditIVRSchemeStart, ({ payload }) =>
-  editIVRSchemeQueryOptions(payload),
-);
+interface SchemeReading {
+  fwdSchemas: FwdSchema[];
+  scheme?: { ivr?: IVRNode[] | null } | null;
+}
+
+const editIVRSchemeEpic = sendOver(IVRActions.EditIVRSchemeStart, ({ payload }) => {
+  const { opened, name, data, schemeId, productId, loader } = payload;
+  const toRequest = (scheme: SchemeRecord) => editIVRSchemeQueryOptions({ ...payload, ...scheme });
+  return {
+    loader,
+    isTouched: !isSame(opened, { name, data }),
+    reading: [
+      fwdSchemasOptions(productId),
+      {
+        query: loadIVRSchemeQuery(productId, schemeId),
+        dataMapper: (_state: unknown, { fwdSchemaItems }: AnswerData) => ({ scheme: fwdSchemaItems?.schema }),
+      },
+    ],
+    find: ({ fwdSchemas, scheme }: SchemeReading) => {
+      const known = fwdSchemas.find(({ id }) => id === schemeId);
+      if (known && !scheme) throw texts.api.mainError;
+      return known && { name: known.name, nodes: scheme?.ivr ?? [] };
+    },
+    toChange: (stored: StoredScheme) => {
+      if (isSchemeUnavailableToShow(stored.nodes)) throw SCHEME_TOO_COMPLEX;
+      const request = toRequest(layOverScheme(opened, { name, data }, stored));
+      const isStored = request.query === toRequest({ ...stored, data: toSchemeBlocks(stored.nodes) }).query;
+      return isStored ? undefined : request;
+    },
+  };
+});
 
 /** The editor saves what the store holds, so a late answer must not put another scheme there. */
 const loadIVRSchemeEpic = sendLatest(IVRActions.LoadIVRSchemeStart, ({ payload }) =>
   loadIVRSchemeQueryOptions(payload),
 );
 
-const deleteIVRSchemeEpic = tellFailures(
-  sendEach(IVRActions.DeleteIVRSchema, ({ payload }) => deleteIVRSchemeQueryOptions(payload)),
+const deleteIVRSchemeEpic = sendEach(IVRActions.DeleteIVRSchema, ({ payload }) =>
+  deleteIVRSchemeQueryOptions(payload),
 );
 
 export const IVREpics = combineEpics(

@@ -3,12 +3,14 @@ import type { IVRNode } from '@/server/operations/models';
 import { stateWith } from '@/testing/stateWith';
 import { getSchemaMap } from '../selectorIndex';
 
-it.each<[string, IVRNode[] | undefined]>([
-  ['the blocks of a scheme', [{ type: 'PROCEDURE', items: [] }, { type: 'PROCEDURE' }]],
-  ['nothing while no scheme is loaded', undefined],
-])('puts an empty block behind %s', (_, blocks = []) => {
-  const map = getSchemaMap(stateWith({ IVRSchemeData: blocks }));
+const hours = { rules: [{ day: 'WORK', from: '09:00:00', to: '18:00:00' }] };
 
-  expect([...map.keys()]).toEqual([...blocks.keys(), blocks.length]);
-  expect([...map.values()]).toEqual([...blocks, { type: 'PROCEDURE', items: null, schedule: null }]);
+it.each<[string, IVRNode[], boolean]>([
+  ['none', [], true],
+  ['the last for certain hours', [{ type: 'PROCEDURE', schedule: hours }], true],
+  ['the last for any other time', [{ type: 'PROCEDURE', schedule: { from: null } }], false],
+])('puts an empty block behind the blocks of a scheme, %s: %s', (_, blocks, isAdded) => {
+  const added = { type: 'PROCEDURE', items: null, schedule: null };
+  const map = getSchemaMap(stateWith({ IVRSchemeData: blocks }));
+  expect([...map]).toEqual([...(isAdded ? [...blocks, added] : blocks).entries()]);
 });

@@ -1,8 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { ILoaderName } from '@/server/loaders';
-import { EIVRSchemeType, type IVRNode } from '@/server/operations/models';
+import type { IVRNode } from '@/server/operations/models';
 import { selectRequestState } from '../graphAPI/loaderSelectors';
 import type { RootState } from '../state';
+import { completeScheme } from './schemeBlocks';
 
 export const getIncomingLines = ({ graphAPI }: RootState) => graphAPI.data.incomingLines;
 
@@ -31,10 +32,8 @@ export const getSchemasCount = (state: RootState) => getSchemas(state)?.length;
 
 export const getSchemasRequestState = selectRequestState(ILoaderName.IVRSchemes);
 
-const emptyBlock: IVRNode = { type: EIVRSchemeType.PROCEDURE, items: null, schedule: null };
-
-/** The blocks of the opened scheme by position, with an empty one behind them to be filled in. */
+/** The blocks of the opened scheme by position, the last of them for any other time. */
 export const getSchemaMap = createSelector(
   [({ graphAPI }: RootState) => graphAPI.data.IVRSchemeData],
-  (blocks): ReadonlyMap<number, IVRNode> => new Map([...(blocks ?? []), emptyBlock].entries()),
+  (blocks): ReadonlyMap<number, IVRNode> => new Map(completeScheme(blocks ?? []).entries()),
 );

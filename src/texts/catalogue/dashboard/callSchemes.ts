@@ -102,6 +102,7 @@ export const ivrSchemeCreate = {
   wrongInterval: 'Укажите верный интервал работы',
   removeTitle: 'Обратите внимание',
   removeQuestion: 'Вы действительно хотите удалить текущую схему распределения ?',
+  removeBlockQuestion: 'Вы действительно хотите удалить этот блок вместе с его действиями?',
   phonePlaceholder: 'Введите телефон',
   sipPlaceholder: 'Введите SIP',
   wrongPhone: 'Проверьте введенный номер',
