@@ -44,7 +44,9 @@ export function useMobile(field: RefObject<TextInput | null>, shown: string, pro
   return {
     notice: (typed: string) => {
       const isAdded = countPluses(typed) > countPluses(shown);
-      hasOwnPlus.current = isAdded || (hasOwnPlus.current && typed.includes('+'));
+      // Some fields show the digits alone.
+      const isLeft = typed.includes('+') || (typed !== '' && !shown.includes('+'));
+      hasOwnPlus.current = isAdded || (hasOwnPlus.current && isLeft);
       isTyped.current = true;
     },
     handlers: isPhone && { onBlur: completeBefore(leave), onSubmitEditing: completeBefore(submit) },

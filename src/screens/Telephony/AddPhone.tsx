@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
-import { toOnlyDigits, typePhone } from '@/texts/format';
+import { completeMobile, toOnlyDigits, typePhone } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 import { NewNumberPage } from './NewNumberPage';
 
@@ -33,7 +33,8 @@ export function AddPhone({ route: { params } }: ScreenProps<'AddPhone'>) {
       }}
       isWrong={!isValid}
       note={memberNumbers.phoneNote}
-      canSubmit={isValid && digits.length === LENGTH}
+      // The press of the button leaves the field, which then puts a missing 7.
+      canSubmit={isValid && toOnlyDigits(completeMobile(digits)).length === LENGTH}
       onSubmit={() => params.createNumber(digits)}
     />
   );
