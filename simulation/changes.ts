@@ -15,6 +15,7 @@
  */
 import { ILoaderName, Loader } from '@/server/loaders';
 import {
+  type CallRecRule,
   EAdditionAction,
   EBpmRequestTypes,
   ECallRecordModeType,
@@ -126,14 +127,8 @@ export const changes: readonly Operation[] = [
   once('switchTariff', ILoaderName.switchTariff, ({ productId, random }, loader) =>
     tariffPlanAC.startSwitchTariff({ productId, loader, tariffId: random.pick(['1', '2', '3']) }),
   ),
-  once('switchSpeechToText', ILoaderName.setSpeechToTextService, ({ productId, random }, loader) =>
-    accountAC.setSpeechToTextServiceStart({
-      productId,
-      loader,
-      speechAnalytic: random.chance(0.5),
-      speechAnalytic2: false,
-      speechAnalyticText: random.chance(0.5),
-    }),
+  once('switchSpeechToText', ILoaderName.setSpeechToTextService, ({ productId, mark }, loader) =>
+    accountAC.setSpeechToTextServiceStart({ productId, loader, speechAnalytic2: true, limit: mark }),
   ),
   once('switchBALite', ILoaderName.switchBusinessAnalytics, ({ productId, random }) =>
     businessAnalyticsAC.switchBusinessAnalytics({ productId, status: random.chance(0.5) }),
@@ -329,11 +324,12 @@ export const changes: readonly Operation[] = [
         })
       : undefined,
   ),
-  change('voiceMailSettings', ILoaderName.voiceMailSettings, ({ productId, random }) =>
+  change('voiceMailSettings', ILoaderName.voiceMailSettings, ({ productId, random, mark }) =>
     voiceMailAC.editVoiceMailSettings({
       product_id: productId,
+      opened: { duplicate_to_mail: false, attach_transcript: false },
       duplicate_to_mail: random.chance(0.5),
-      email,
+      email: `box${mark}@example.ru`,
       attach_transcript: false,
       action: EAdditionAction.SEND_ONLY_EMAIL,
     }),
@@ -381,11 +377,12 @@ export const changes: readonly Operation[] = [
     change(
       'callRecSettings',
       ILoaderName.SetCallRecSettings,
-      ({ productId, random }, loader) =>
+      ({ productId, random, mark }, loader) =>
         accountAC.setCallRecSettingsStart({
           productId,
           loader,
-          settings: { rec_on_demand: random.chance(0.5) },
+          opened: {},
+          settings: { rec_on_demand: random.chance(0.5), call_rec_file_format: `%date%_${mark}` },
         }),
       readRecording,
     ),
@@ -393,17 +390,16 @@ export const changes: readonly Operation[] = [
   change(
     'callRecModeAll',
     ILoaderName.SetCallRecModeAll,
-    ({ productId, product, random }, loader) =>
+    ({ productId, product, random, mark }, loader) =>
       accountAC.setCallRecModeAllStart({
         productId,
         loader,
+        opened: product.recording.all,
         mode: {
           incoming: random.chance(0.5),
           outgoing: true,
           internal: false,
-          exclude_members: product.members
-            .filter(() => random.chance(0.2))
-            .map(({ id }) => ({ id: Number(id) })),
+          exclude_members: [...product.recording.all.exclude_members, { id: mark }],
         },
       }),
     readRecording,
@@ -422,15 +418,8 @@ export const changes: readonly Operation[] = [
     ILoaderName.callRecRuleUpdate,
     ({ product, name }, loader) => {
       const [rule] = product.recording.rules;
-      const changed = {
-        id: rule?.id,
-        active: false,
-        incoming: true,
-        outgoing: true,
-        internal: false,
-        desc: name,
-      };
-      return rule && accountAC.callRecRuleUpdateStart({ rule: changed, loader });
+      const opened = rule as CallRecRule;
+      return rule && accountAC.callRecRuleUpdateStart({ opened, rule: { ...opened, desc: name }, loader });
     },
     readRules,
   ),

@@ -1,9 +1,11 @@
 import { StateObservable } from 'redux-observable';
 import { NEVER, Subject } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { isMutation } from '@/server/operations/document';
 import type { AnyAction } from '@/server/requestOptions';
 import { rootEpic } from '@/store/root/rootEpic';
 import type { RootState } from '@/store/state';
+import { mutations } from '../operator/resolvers';
 import { inOneLine } from './network';
 
 /**
@@ -14,7 +16,11 @@ export function findRequest(operation: string, action: AnyAction, state: RootSta
   const { queryAnswer } = RxGraphAPI;
   let request: string[] | undefined;
   RxGraphAPI.queryAnswer = (document, variables = '') => {
-    if (new RegExp(`\\b${operation}\\b`).test(document)) request ??= [document, variables].map(inOneLine);
+    // What is read before a change may have the same name.
+    const isOwn = isMutation(document) === operation in mutations;
+    if (isOwn && new RegExp(`\\b${operation}\\b`).test(document)) {
+      request ??= [document, variables].map(inOneLine);
+    }
     return NEVER;
   };
   const action$ = new Subject<AnyAction>();

@@ -3,7 +3,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
-import { getCallsRecTariff, getLoadersRequestState, getSchemas, getTariffInfo } from '@/store/selectorIndex';
+import {
+  getCallsRecRules,
+  getCallsRecTariff,
+  getLoadersRequestState,
+  getSchemas,
+  getTariffInfo,
+} from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press, type } from '@/testing/user';
@@ -20,8 +26,11 @@ import { BusinessAnalyticsUpSale } from './Offers/BusinessAnalyticsUpSale';
 import { CloudStorageUpSale } from './Offers/CloudStorageUpSale';
 import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
 import { RequestUpSale } from './Offers/RequestUpSale';
+import { SpeechAnalyticsUpSale } from './Offers/SpeechAnalyticsUpSale';
 import { PromisedPayment } from './Payments/PromisedPayment';
 import { AvailableTariffDetail } from './Plans/AvailableTariffDetail';
+import { CallRecordNumber } from './RecordingRules/CallRecordNumber';
+import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
 import { SignUpInit } from './SignUp/SignUpInit';
 import { CreateSupportRequest } from './Support/CreateSupportRequest';
@@ -214,6 +223,31 @@ const orders: readonly Order[] = [
     },
     button: 'Отправить заявку',
     advice: /^Ответ не получен. Возможно, заявка уже принята/,
+  },
+  {
+    name: 'a recording rule',
+    login: 'recording',
+    place: 1,
+    operation: 'callRecRuleCreate',
+    open: async ({ store, until }) => {
+      const settings = renderScreen(CallRecordSettings, { store });
+      await until(getCallsRecRules);
+      settings.unmount();
+      const view = renderScreen(CallRecordNumber, { store });
+      fireEvent.change(screen.getAllByPlaceholderText('Номер')[0], { target: { value: '74950000001' } });
+      return view;
+    },
+    button: 'Добавить',
+  },
+  {
+    name: 'the speech analytics',
+    operation: 'switchSpeechToText',
+    open: async ({ store }) => {
+      const view = renderScreen(SpeechAnalyticsUpSale, { store });
+      await screen.findByRole('button', { name: /^Подключить за/ });
+      return view;
+    },
+    button: /^Подключить за/,
   },
 ];
 

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
+import type { CallRecRule } from '@/server/operations/models';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import {
   ERejectRole,
@@ -19,8 +20,12 @@ import type { IvrNode, ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
+import { CallTranscriptionUpSale } from './Offers/CallTranscriptionUpSale';
+import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
+import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
+import { VoiceMailSettings } from './VoiceMail/VoiceMailSettings';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
@@ -97,6 +102,17 @@ const block = (schedule: IvrNode['schedule'], items: IvrNode[]): IvrNode => ({
   attributes: null,
   items,
 });
+/** A sheet stays in the document for a moment after it has closed. */
+const pressLast = (name: string | RegExp) =>
+  fireEvent.click(screen.getAllByRole('button', { name }).at(-1) as HTMLElement);
+
+const openRecording: Form['open'] = async ({ store }) => {
+  view = renderScreen(CallRecordSettings, { store });
+  await screen.findByText('Режим записи');
+};
+
+/** No check of an address knows these. */
+const twoAddresses = 'records@example.ru, archive@example.ru';
 
 const forms: readonly Form[] = [
   {
@@ -315,6 +331,111 @@ const forms: readonly Form[] = [
     },
     expected: ({ schemes: [scheme] }) => {
       scheme.name = 'Ночная';
+    },
+  },
+  {
+    name: 'where recordings are kept',
+    login: 'recording',
+    place: 1,
+    found: ({ recording }) => {
+      recording.settings.rec_mail = twoAddresses;
+    },
+    open: openRecording,
+    edit: () => {
+      press(/^Способ хранения/);
+      pressLast(/^Не хранить в облаке/);
+      pressLast('Готово');
+      press('Сохранить');
+    },
+    meanwhile: ({ recording }) => {
+      recording.mode = 'all';
+      recording.tariff = 'all';
+      recording.settings.delete_noize = true;
+      recording.all.exclude_members.pop();
+    },
+    expected: ({ recording }) => {
+      recording.settings.rec_dest = 'email';
+    },
+  },
+  {
+    name: 'who is not recorded',
+    login: 'recording',
+    open: openRecording,
+    edit: () => {
+      choose<'CallRecordExceptions'>(/^Исключения/, ({ selectedList = [], setExceptions }) =>
+        setExceptions([getEmployees(view.store.getState())[0], ...selectedList]),
+      );
+      press('Сохранить');
+    },
+    meanwhile: ({ recording }) => {
+      recording.settings.rec_quality = 'high';
+      recording.all.outgoing = false;
+      recording.all.exclude_members.shift();
+    },
+    expected: ({ recording, members: [member] }) => {
+      recording.all.exclude_members.push({ id: Number(member.id) });
+    },
+  },
+  {
+    name: 'a recording rule',
+    login: 'recording',
+    place: 1,
+    found: ({ recording }) => {
+      recording.rules[0].email = twoAddresses;
+    },
+    open: async (app) => {
+      const [rule] = app.operator.account('recording').product('423000002').recording.rules;
+      renderScreen(CallRecordEmployee, { store: app.store, params: { rule: { ...rule } as CallRecRule } });
+    },
+    edit: () => {
+      fill('Комментарий', 'Директор');
+      press('Добавить');
+    },
+    meanwhile: ({ recording: { rules } }) => {
+      rules[0].active = false;
+      rules[0].incoming = false;
+    },
+    expected: ({ recording: { rules } }) => {
+      rules[0].desc = 'Директор';
+    },
+  },
+  {
+    name: 'the voice-mail box',
+    found: ({ voiceMail }) => {
+      voiceMail.email = twoAddresses;
+    },
+    open: async (app) => {
+      renderScreen(VoiceMailSettings, { store: app.store });
+      await screen.findByRole('textbox');
+    },
+    edit: () => {
+      press(/расшифровку/, 'switch');
+      press('Сохранить');
+    },
+    meanwhile: ({ voiceMail }) => {
+      voiceMail.message_duration = 20;
+      voiceMail.email = 'new@example.ru';
+    },
+    expected: ({ voiceMail }) => {
+      voiceMail.attach_transcript = true;
+    },
+  },
+  {
+    name: 'the speech services',
+    login: 'calls',
+    place: 1,
+    open: async (app) => {
+      renderScreen(CallTranscriptionUpSale, { store: app.store });
+      await screen.findByRole('button', { name: 'Подключить' });
+    },
+    edit: () => press('Подключить'),
+    meanwhile: ({ speech }) => {
+      speech.SPEECH_ANLT_PAY2 = true;
+      speech.limit_minutes = 30;
+    },
+    expected: ({ speech }) => {
+      speech.SPEECH_ANLT_PAY1 = true;
+      speech.SPEECH_ANLT_TEXTS = true;
     },
   },
 ];

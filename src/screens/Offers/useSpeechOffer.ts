@@ -24,26 +24,32 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
   const productId = useSelector(getProductId);
   const services = useSelector(getSpeechToTextService);
   const isTranscription = offer === ERequestSubscribeType.speech_transcription;
-  // One order tells the state of both services: the other one's must be known, or it would be switched off.
+  const readServices = () =>
+    accountAC.getSpeechToTextServiceStart({
+      productId: productId ?? '',
+      loader: getSpeechToTextServiceLoader,
+    });
   const { loadData, requestState } = useLoadDataByAction({
-    dispatchFn: () =>
-      accountAC.getSpeechToTextServiceStart({
-        productId: productId ?? '',
-        loader: getSpeechToTextServiceLoader,
-      }),
+    dispatchFn: readServices,
     loader: getSpeechToTextServiceLoader,
     loadOnStart: !services,
   });
 
   const { send, isSending } = useSend({
     loader: setSpeechToTextServiceLoader,
-    readAgain: () => [
-      accountAC.getSpeechToTextServiceStart({
-        productId: productId ?? '',
+    order: {
+      recognition: {
+        read: readServices,
         loader: getSpeechToTextServiceLoader,
-      }),
-      accountAC.getBannerStart(new Loader(ILoaderName.getBanner)),
-    ],
+        marks: (state) => {
+          const known = getSpeechToTextService(state);
+          const ordered = isTranscription ? known?.SPEECH_ANLT_TEXTS : known?.SPEECH_ANLT_PAY2;
+          return known ? [Boolean(ordered?.status)] : undefined;
+        },
+      },
+      doneText: texts.requestSubscribe.upSale[offer].success,
+    },
+    readAgain: () => [readServices(), accountAC.getBannerStart(new Loader(ILoaderName.getBanner))],
     onDone: () => {
       onDone?.();
       navigation.replace('RequestSuccess', { requestType: offer });
@@ -58,9 +64,7 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
         productId,
         loader: setSpeechToTextServiceLoader,
         speechAnalytic: true,
-        speechAnalytic2: !isTranscription || Boolean(services.SPEECH_ANLT_PAY2?.status),
-        speechAnalyticText: isTranscription || Boolean(services.SPEECH_ANLT_TEXTS?.status),
-        limit,
+        ...(isTranscription ? { speechAnalyticText: true } : { speechAnalytic2: true, limit }),
       }),
     );
   };

@@ -49,10 +49,7 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
   const numbers = employee?.numbers ?? [];
   const number = findById(numbers, numberId);
   const button = addButton(!employee || fields.directions.length === 0, () =>
-    saveRule(
-      { member_id: Number(employee?.id), member_number_id: number ? Number(number.id) : null },
-      fields,
-    ),
+    saveRule({ member_id: Number(employee?.id), member_number_id: numberId }, fields),
   );
   const chooseEmployee = () =>
     navigation.navigate('CallRecordEmployeeList', {

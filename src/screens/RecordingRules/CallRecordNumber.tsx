@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ECallRecNumberType } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { emailCheck, toOnlyDigits } from '@/texts/format';
+import { sipTargetCheck, toOnlyDigits } from '@/texts/format';
 import { RuleFields } from './RuleFields';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
@@ -28,19 +28,14 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
   const [page, setPage] = useState(isSipRule ? 1 : 0);
   const [number, setNumber] = useState(numberRule?.number ?? '');
   const [sip, setSip] = useState(sipRule?.number ?? '');
-  // A stored address counts as right until it is changed.
-  const [isSipWrong, setIsSipWrong] = useState(false);
   const [isSipMarked, setIsSipMarked] = useState(false);
   const phoneFields = useRuleFields(numberRule);
   const sipFields = useRuleFields(sipRule);
   const { saveRule, isSending, addButton } = useRuleSaving(navigation, rule);
 
   const isSip = page === 1;
-  const changeSip = (text: string) => {
-    setSip(text);
-    setIsSipWrong(Boolean(emailCheck(text)));
-    if (!emailCheck(text)) setIsSipMarked(false);
-  };
+  // A stored address counts as right until it is changed.
+  const isSipWrong = Boolean(sip) && sip !== sipRule?.number && !sipTargetCheck(sip);
   const fields = isSip ? sipFields : phoneFields;
   const address = isSip ? sip : number;
   const button = addButton(!address || fields.directions.length === 0 || (isSip && isSipWrong), () =>
@@ -94,12 +89,12 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
                       accessibilityLabel={texts.global.sip}
                       placeholder={texts.global.sip}
                       value={sip}
-                      onChangeText={changeSip}
-                      onBlur={() => setIsSipMarked(Boolean(emailCheck(sip)))}
+                      onChangeText={(text) => setSip(text.trim())}
+                      onBlur={() => setIsSipMarked(isSipWrong)}
                       maxLength={MAX_SIP_LENGTH}
                       autoCapitalize="none"
                       autoCorrect={false}
-                      showError={isSipMarked}
+                      showError={isSipMarked && isSipWrong}
                       errorText={sipDescription}
                     />
                   </View>

@@ -49,20 +49,61 @@ it('sends recordings to nobody only after a word, and closes with everything els
   expect(recordingOf(everybody).all).toEqual(before);
 });
 
-it('says that a part of the settings was refused, and ends in the wizard', async () => {
-  const { navigated } = await open(0, { goBackToInitialConfigurationStep: InitialConfigurationSteps.step4 });
-  app.operator.faults.set({ on: 'callRecSettings', result: { status: 3101, details: null }, delay: 50 });
+it('stays open until all parts are saved, and sends none of them twice', async () => {
+  const recording = recordingOf(everybody);
+  const { navigated } = await open(0);
+  chooseStorage(/^Не хранить в облаке/);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'boss@example.ru' } });
   press(/^Режим записи/);
   press('Ничего не записывать');
+  app.operator.faults.set({ on: 'callRecSettings', result: { status: 3101, details: null } });
   press('Сохранить');
   await screen.findByText('Произошла ошибка');
   expect(screen.queryByText('Настройки успешно сохранены')).toBeNull();
-  expect(navigated).toEqual([
-    expect.objectContaining({
-      name: 'InitialConfiguration',
-      params: { step: InitialConfigurationSteps.step4 },
-    }),
-  ]);
+  expect(navigated).toEqual([]);
+  expect(recording).toMatchObject({ mode: 'manual', settings: { rec_dest: 'cloud' } });
+
+  app.operator.faults.clear();
+  recording.mode = 'rule';
+  press('Сохранить');
+  await screen.findByText('Настройки успешно сохранены');
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+  expect(recording).toMatchObject({ mode: 'rule', settings: { rec_dest: 'email' } });
+});
+
+it('needs a direction only where all calls are recorded', async () => {
+  const recording = recordingOf(byRules);
+  Object.assign(recording.all, { incoming: false, outgoing: false, internal: false });
+  await open(1);
+  const chooseMode = (name: string) => {
+    press(/^Режим записи/);
+    press(name);
+  };
+  const isOff = () => screen.getByRole('button', { name: 'Сохранить' }).ariaDisabled === 'true';
+  chooseMode('Записывать все звонки');
+  press(/^Направление звонков/);
+  press('Все');
+  press('Готово');
+  expect(isOff()).toBe(true);
+  chooseMode('Ничего не записывать');
+  expect(isOff()).toBe(false);
+
+  // Whoever has never said which is shown all, and gets them.
+  chooseMode('Записывать все звонки');
+  press('Сохранить');
+  await screen.findByText('Настройки успешно сохранены');
+  expect(recording).toMatchObject({ mode: 'all', all: { incoming: true, outgoing: true, internal: true } });
+});
+
+it('asks before the first steps go on without what was changed', async () => {
+  const step = InitialConfigurationSteps.step4;
+  const { navigated } = await open(0, { goBackToInitialConfigurationStep: step });
+  press(/^Режим записи/);
+  press('Ничего не записывать');
+  press('Назад');
+  expect(navigated).toEqual([]);
+  press('Выйти');
+  expect(navigated).toEqual([expect.objectContaining({ name: 'InitialConfiguration', params: { step } })]);
 });
 
 it('keeps the price in sight when the tariff is refused', async () => {

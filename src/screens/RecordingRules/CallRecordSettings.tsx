@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
-import { IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
+import { askBeforeLoss, IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
@@ -24,11 +24,11 @@ import { RecordProperties } from './RecordProperties';
 import { RecordRules } from './RecordRules';
 import { RuleList } from './RuleList';
 import { findById, getRuleType, type RuleType } from './rules';
-import { isEmailMissing } from './settingsForm';
+import { isEmailMissing, toExcluded, withDirections } from './settingsForm';
 import { useRecordingSettings } from './useRecordingSettings';
 import { useRules } from './useRules';
 
-const { needBaseATC, needExpandATC, noRecordModeDescription, title } =
+const { leaveConfirm, needBaseATC, needExpandATC, noRecordModeDescription, title } =
   texts.dashboard.settings.callRecordSettings;
 
 const employeesLoader = new Loader(ILoaderName.EmployeesList);
@@ -53,7 +53,8 @@ export function CallRecordSettings(props: Props) {
     if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
     else navigation.goBack();
   });
-  useAndroidBackButton(leave);
+  // The settings answer by themselves.
+  useAndroidBackButton(leave, !productId);
 
   if (productId) return <Settings key={productId} productId={productId} leave={leave} {...props} />;
   return (
@@ -97,9 +98,18 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   useEffect(() => navigation.addListener('focus', load), [navigation, load]);
 
   const { form, saved, change } = settings;
-  if (!form) {
+  /** The wizard would go on as if everything were set. */
+  const goBack = useHandler(() => {
+    if (!step || !settings.hasChanged) return leave();
+    if (!settings.isSaving) {
+      askBeforeLoss({ text: leaveConfirm, action: texts.global.logout, onConfirm: leave });
+    }
+  });
+  useAndroidBackButton(goBack);
+
+  if (!form || !saved) {
     return (
-      <Page title={title} backButtonAction={leave}>
+      <Page title={title} backButtonAction={goBack}>
         <LoadState state={settings.loadState} onRetry={load} />
       </Page>
     );
@@ -113,26 +123,29 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   const report = (event: TEvent, type: string) =>
     AnalyticsService.reportEvent(event, { [TEventProp.type]: type });
 
-  const excluded = employees.filter(({ id }) => form.excludedIds.includes(Number(id)));
+  const excludedIds = form.excluded.map(({ id }) => id);
+  const excluded = employees.filter(({ id }) => excludedIds.includes(Number(id)));
   const chooseExceptions = () =>
     navigation.navigate('CallRecordExceptions', {
       // The picker reads the list anew: somebody who is missing here may be in it by then, and must be ticked.
-      selectedList: form.excludedIds.map((id) => findById(employees, id) ?? { id: String(id) }),
-      setExceptions: (chosen) => change({ excludedIds: chosen.map(({ id }) => Number(id)) }),
+      selectedList: excludedIds.map((id) => findById(employees, id) ?? { id: String(id) }),
+      setExceptions: (chosen) => change({ excluded: toExcluded(chosen) }),
     });
   const openEditor = (kind: RuleType) => navigation.navigate(editors[kind]);
 
   const save = () => {
-    const isWrong = isEmailMissing(form);
+    const isWrong = isEmailMissing(form, saved);
     setIsEmailWrong(isWrong);
     if (!isWrong) settings.save();
   };
 
-  const isTariffAllPayed = saved?.tariff === ICallRecTariffMode.all;
+  /** Elsewhere nobody sees them. */
+  const hasNoDirection = form.mode === ECallRecordModeType.all && form.directions.length === 0;
+  const isTariffAllPayed = saved.tariff === ICallRecTariffMode.all;
   return (
     <Page
       title={title}
-      backButtonAction={leave}
+      backButtonAction={goBack}
       onRefresh={load}
       isBusy={settings.isSaving || rules.isSending}
     >
@@ -159,7 +172,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
         )}
         setRecordMode={(mode) => {
           report(TEvent.Record_Select, mode);
-          change({ mode });
+          change((newest) => withDirections({ ...newest, mode }));
         }}
         onNeedExtendedATC={() =>
           showOffer({ title: needExpandATC.title, message: needExpandATC.description })
@@ -191,7 +204,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
       <VeltoButton
         type={IButtonType.main}
         title={texts.global.save}
-        disabled={!settings.hasChanged || form.directions.length === 0}
+        disabled={!settings.hasChanged || hasNoDirection}
         onPress={save}
         style={styles.save}
       />

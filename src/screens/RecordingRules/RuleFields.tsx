@@ -1,11 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, VeltoButton, VeltoTextInput } from '@/components';
-import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { emailCheck } from '@/texts/format';
 import { DirectionsField } from './DirectionsField';
 import { FieldGroup } from './FieldGroup';
 import type { RuleFieldValues } from './useRuleForm';
@@ -27,9 +25,7 @@ interface RuleFieldsProps {
 
 /** Every rule's form: whom it records, in which directions, where recordings are sent, a comment. */
 export function RuleFields({ children, fields, disabled, button }: RuleFieldsProps) {
-  const { directions, setDirections, email, setEmail, comment, setComment } = fields;
-  const [isEmailWrong, setIsEmailWrong] = useState(false);
-  const checkEmail = useHandler(() => setIsEmailWrong(Boolean(emailCheck(email))));
+  const { directions, setDirections, email, setEmail, checkEmail, comment, setComment } = fields;
   return (
     <>
       <FieldGroup>
@@ -39,6 +35,7 @@ export function RuleFields({ children, fields, disabled, button }: RuleFieldsPro
       <FieldGroup title={extend}>
         <View>
           <VeltoTextInput
+            ref={fields.emailInput}
             newStyle
             leftIcon={TImage.mail}
             title={emailTitle}
@@ -48,7 +45,7 @@ export function RuleFields({ children, fields, disabled, button }: RuleFieldsPro
             maxLength={MAX_EMAIL_LENGTH}
             keyboardType="email-address"
             autoComplete="off"
-            showError={isEmailWrong && Boolean(email)}
+            showError={fields.showsEmailError}
             errorText={texts.global.wrongFormat}
           />
         </View>

@@ -59,6 +59,25 @@ it("records one of an employee's numbers or all, and tells a double from other f
   });
 });
 
+it('sends recordings to no address that was typed wrong, and minds no stored one', async () => {
+  const rule = getRules().find(({ number_type }) => number_type === 'sip') as CallRecRule;
+  rule.email = 'office@, archive@example.ru';
+  rule.number = 'офис@sip.example.ru';
+  const { navigated } = renderScreen(CallRecordNumber, {
+    store: app.store,
+    params: { rule: { ...rule } },
+  });
+  const email = screen.getAllByLabelText('Email для отправки записей').at(-1) as HTMLElement;
+  fireEvent.change(email, { target: { value: 'director@' } });
+  press('Добавить');
+  await screen.findByText('Неверный формат');
+
+  fireEvent.change(email, { target: { value: rule.email } });
+  press('Добавить');
+  await app.until(() => navigated.length > 0);
+  expect(getRules().find(({ id }) => id === rule.id)).toEqual({ ...rule, active: true });
+});
+
 it('saves the visible tab, switched on again, as the same rule', async () => {
   const rule = getRules().find(({ number_type }) => number_type === 'sip') as CallRecRule;
   const { navigated } = renderScreen(CallRecordNumber, { store: app.store, params: { rule } });

@@ -1,11 +1,6 @@
 import dayjs from 'dayjs';
-import {
-  type CallRecModeAll,
-  type CallRecSettingsData,
-  type ECallRecordModeType,
-  ERectDest,
-  ICallRecTariffMode,
-} from '@/server/operations/models';
+import { ECallRecordModeType, ERectDest, ICallRecTariffMode } from '@/server/operations/models';
+import { entries, fields, isSame } from '@/store/requests/layOver';
 import type { RootState } from '@/store/state';
 import { emailCheck } from '@/texts/format';
 import { type Direction, everyDirection, fromFlags, toFlags } from './directions';
@@ -18,44 +13,40 @@ export interface RecordingForm {
   mode: ECallRecordModeType;
   directions: readonly Direction[];
   /** The employees who are not recorded, also those whom the list of employees lacks. */
-  excludedIds: readonly number[];
+  excluded: readonly { id: number }[];
 }
 
-/** The form as the server has it; nothing as long as a part of that is missing. */
-export function readForm({ graphAPI: { data } }: RootState): RecordingForm | undefined {
+/** However the list came about: who is in it counts. */
+export const toExcluded = (employees: readonly { id: number | string }[]): RecordingForm['excluded'] =>
+  employees.map(({ id }) => ({ id: Number(id) })).sort((one, other) => one.id - other.id);
+
+/** The settings as the server has them; nothing as long as a part of them is missing. */
+export function readSettings({ graphAPI: { data } }: RootState): RecordingForm | undefined {
   const mode = data.callRecMode?.find(({ active }) => active)?.mode;
   const settings = data.callRecSettings?.data;
   const all = data.callRecModeAll;
   if (!mode || !settings || !all || !data.callRecTariff) return undefined;
-  const directions = fromFlags(all);
   return {
     mode,
     // Where recording was never connected, no tariff is in force.
     tariff: data.callRecTariff.find(({ active }) => active)?.mode ?? ICallRecTariffMode.disabled,
     storage: settings.rec_dest,
     email: settings.rec_mail ?? '',
-    directions: directions.length ? directions : everyDirection,
-    excludedIds: (all.exclude_members ?? []).map(({ id }) => Number(id)),
+    directions: fromFlags(all),
+    excluded: toExcluded(all.exclude_members ?? []),
   };
 }
 
-const isSame = (one: unknown, other: unknown) =>
-  Array.isArray(one) && Array.isArray(other)
-    ? one.length === other.length && one.every((item) => other.includes(item))
-    : one === other;
-
-const getChanges = (form: RecordingForm, saved: RecordingForm): Partial<RecordingForm> =>
-  Object.fromEntries(
-    Object.entries(form).filter(([name, value]) => !isSame(value, saved[name as keyof RecordingForm])),
-  );
-
-export const isSameForm = (form: RecordingForm, saved: RecordingForm) =>
-  Object.keys(getChanges(form, saved)).length === 0;
+/** Whoever records all calls and has never said which records them in every direction. */
+export const withDirections = (form: RecordingForm): RecordingForm =>
+  form.mode === ECallRecordModeType.all && form.directions.length === 0
+    ? { ...form, directions: everyDirection }
+    : form;
 
 /** What the user has changed stays; the rest is as somebody else may have set it meanwhile. */
-export const renewForm = (form: RecordingForm, saved: RecordingForm, read: RecordingForm): RecordingForm => ({
-  ...read,
-  ...getChanges(form, saved),
+export const renewForm = fields<RecordingForm>({
+  directions: (opened, edited, stored) => (isSame(toFlags(opened), toFlags(edited)) ? stored : edited),
+  excluded: entries({ keyOf: ({ id }) => id }),
 });
 
 /** Whether recordings are sent to an address, be it beside the cloud. */
@@ -65,21 +56,19 @@ export const isSentByEmail = (storage: ERectDest) => {
   return true;
 };
 
+/** What a save is about: nothing of that which was left unfinished where the user doesn't see it any more. */
+export const toSaved = (form: RecordingForm, saved: RecordingForm): RecordingForm => ({
+  ...form,
+  email: isSentByEmail(form.storage) || !emailCheck(form.email) ? form.email : saved.email,
+  directions: form.directions.length ? fromFlags(toFlags(form.directions)) : saved.directions,
+});
+
 /** Recordings that are sent to nobody would be lost. */
-export const isEmailMissing = ({ storage, email }: RecordingForm) =>
-  isSentByEmail(storage) && (!email || Boolean(emailCheck(email)));
-
-export const toSettings = (form: RecordingForm, { availability, ...stored }: CallRecSettingsData) => ({
-  ...stored,
-  rec_dest: form.storage,
-  // An address that nobody asks for may have been left half typed.
-  rec_mail: emailCheck(form.email) ? stored.rec_mail : form.email,
-});
-
-export const toModeAll = ({ directions, excludedIds }: RecordingForm): CallRecModeAll => ({
-  ...toFlags(directions),
-  exclude_members: excludedIds.map((id) => ({ id })),
-});
+export const isEmailMissing = ({ storage, email }: RecordingForm, saved: RecordingForm) => {
+  if (!isSentByEmail(storage)) return false;
+  if (email !== saved.email) return !email || Boolean(emailCheck(email));
+  return !email && storage !== saved.storage;
+};
 
 const LONGEST_PRICE = 5;
 

@@ -3,25 +3,16 @@ import { useStore } from 'react-redux';
 import { reloadProduct } from '@/blocks/UpSale';
 import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
-import {
-  callRecTariffLoader,
-  ILoaderName,
-  Loader,
-  RequestState,
-  setCallRecModeLoader,
-  setCallRecTariffLoader,
-} from '@/server/loaders';
-import type { CallRecSettingsData } from '@/server/operations/models';
-import type { AnyAction } from '@/server/requestOptions';
+import { callRecTariffLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC } from '@/store/actionCreatorIndex';
-import { isSuccessful } from '@/store/requests/isSuccessful';
+import { changedFields, isSame } from '@/store/requests/layOver';
 import { sendAndWait } from '@/store/requests/outcomes';
-import { getCallRecSettings, getCallsRecModeAll } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { isSameForm, type RecordingForm, readForm, renewForm, toModeAll, toSettings } from './settingsForm';
+import { type RecordingForm, readSettings, renewForm, toSaved, withDirections } from './settingsForm';
+import { type Request, toParts } from './settingsParts';
 import { readRules } from './useRules';
 
 const { toast } = texts.dashboard.settings.callRecordSettings;
@@ -29,10 +20,6 @@ const { toast } = texts.dashboard.settings.callRecordSettings;
 const modeLoader = new Loader(ILoaderName.GetCallRecMode);
 const settingsLoader = new Loader(ILoaderName.GetCallRecSettings);
 const modeAllLoader = new Loader(ILoaderName.GetCallRecModeAll);
-const setSettingsLoader = new Loader(ILoaderName.SetCallRecSettings);
-const setModeAllLoader = new Loader(ILoaderName.SetCallRecModeAll);
-
-type Request = [AnyAction, Loader];
 
 const readAll = (productId: string): Request[] => [
   [accountAC.getCallRecModeStart({ productId, loader: modeLoader }), modeLoader],
@@ -42,6 +29,9 @@ const readAll = (productId: string): Request[] => [
 ];
 
 const tellFailure = () => ToastService.getInstance().showError(toast.error);
+
+/** What was connected with the settings belongs to the exchange's options. */
+const connecting: readonly (keyof RecordingForm)[] = ['tariff', 'storage'];
 
 interface Options {
   productId: string;
@@ -62,8 +52,6 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
   const [loadState, setLoadState] = useState(RequestState.in_progress);
   const [{ form, saved }, setForms] = useState<{ form?: RecordingForm; saved?: RecordingForm }>({});
   const [isSaving, setIsSaving] = useState(false);
-  /** With what no screen shows: a save sends that back, too. */
-  const stored = useRef<CallRecSettingsData>(undefined);
   const isLoading = useRef(false);
   const isBusy = useRef(false);
   const isOpen = useRef(true);
@@ -83,12 +71,11 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     isLoading.current = false;
     if (!isOpen.current || outcomes.some(({ end }) => end === 'dropped')) return;
 
-    const read = outcomes.every(({ end }) => end === 'done') ? readForm(getState()) : undefined;
+    const read = outcomes.every(({ end }) => end === 'done') ? readSettings(getState()) : undefined;
     setLoadState(read ? RequestState.success : RequestState.error);
     if (read) {
-      stored.current = getCallRecSettings(getState())?.data;
       setForms((newest) => ({
-        form: newest.form && newest.saved ? renewForm(newest.form, newest.saved, read) : read,
+        form: newest.form && newest.saved ? renewForm(newest.saved, newest.form, read) : withDirections(read),
         saved: read,
       }));
       return;
@@ -98,60 +85,40 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
   });
 
   const save = async () => {
-    if (!form || !saved || !stored.current || isBusy.current) return;
+    if (!form || !saved || isBusy.current) return;
     isBusy.current = true;
     setIsSaving(true);
     AnalyticsService.reportEvent(TEvent.Records_Save);
 
-    let isClosed = false;
-    const send = async (
-      [action, loader]: Request,
-      isAccepted: (state: RootState) => boolean = () => true,
-    ) => {
-      const { end } = await sendAndWait(dispatch, action, loader);
-      const isDone = end === 'done' && isAccepted(getState());
-      if (end !== 'dropped' && !isDone) tellFailure();
-      if (isDone && !isClosed && isOpen.current) {
-        isClosed = true;
-        setForms((newest) => ({ ...newest, saved: form }));
-        onSaved();
-      }
-      return isDone;
-    };
-    const [tariff, mode] = [setCallRecTariffLoader, setCallRecModeLoader];
-    const results = await Promise.all([
-      send([accountAC.setCallRecTariffStart({ productId, mode: form.tariff, loader: tariff }), tariff]),
-      send([accountAC.setCallRecModeStart({ productId, mode: form.mode, loader: mode }), mode]),
-      send(
-        [
-          accountAC.setCallRecSettingsStart({
-            productId,
-            settings: toSettings(form, stored.current),
-            loader: setSettingsLoader,
-          }),
-          setSettingsLoader,
-        ],
-        (state) => isSuccessful(getCallRecSettings(state)),
-      ),
-      send(
-        [
-          accountAC.setCallRecModeAllStart({ productId, mode: toModeAll(form), loader: setModeAllLoader }),
-          setModeAllLoader,
-        ],
-        (state) => isSuccessful(getCallsRecModeAll(state)),
-      ),
-    ]);
+    const edited = toSaved(form, saved);
+    const changed = changedFields(saved, edited);
+    const parts = toParts(productId, saved, edited).filter(({ names }) =>
+      names.some((name) => changed.includes(name)),
+    );
+    const ends = await Promise.all(
+      parts.map(async ({ request: [action, loader], isAccepted }) => {
+        const { end } = await sendAndWait(dispatch, action, loader);
+        return end === 'done' && !(isAccepted?.(getState()) ?? true) ? 'failed' : end;
+      }),
+    );
+    const done = parts.filter((_part, index) => ends[index] === 'done').flatMap(({ names }) => names);
 
     isBusy.current = false;
     if (isOpen.current) setIsSaving(false);
-    if (results.every(Boolean)) ToastService.getInstance().show(toast.success);
-    // What was connected with the settings belongs to the exchange's options. A refusal has connected nothing, and
-    // reading them anew would take the prices off the screen that is still open.
-    const [hasTariff, , hasStorage] = results;
-    if ((hasTariff && form.tariff !== saved.tariff) || (hasStorage && form.storage !== saved.storage)) {
+    if (ends.includes('failed')) tellFailure();
+    // Reading the options anew takes the prices off a screen that is still open: a refusal has connected nothing.
+    if (changed.some((name) => connecting.includes(name) && done.includes(name))) {
       reloadProduct(getState(), productId).forEach(dispatch);
     }
     if (!isReadLater) for (const [action] of readAll(productId)) dispatch(action);
+    if (ends.some((end) => end !== 'done')) {
+      // The next try is about the rest.
+      const accepted = Object.fromEntries(done.map((name) => [name, edited[name]]));
+      setForms((newest) => ({ ...newest, saved: newest.saved && { ...newest.saved, ...accepted } }));
+      return;
+    }
+    ToastService.getInstance().show(toast.success);
+    if (isOpen.current) onSaved();
   };
 
   return {
@@ -163,7 +130,7 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
         form: newest && { ...newest, ...(typeof change === 'function' ? change(newest) : change) },
         saved,
       })),
-    hasChanged: Boolean(form && saved && !isSameForm(form, saved)),
+    hasChanged: Boolean(form && saved && !isSame(saved, toSaved(form, saved))),
     load,
     loadState,
     save,

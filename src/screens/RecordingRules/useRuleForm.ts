@@ -1,21 +1,25 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { ToastService } from '@/components';
-import { useChange } from '@/components/hooks';
+import { type InputRef, ToastService } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { Device } from '@/services/Device';
+import { targetOf } from '@/store/account/recordingChanges';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import { getProductId } from '@/store/selectorIndex';
+import { isSame } from '@/store/requests/layOver';
+import { getCallsRecRules, getProductId } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import type { FieldError } from '@/texts/format';
+import { emailCheck, type FieldError } from '@/texts/format';
 import { everyDirection, fromFlags, toFlags } from './directions';
-import { readRules } from './useRules';
+import { readRules, rulesLoader } from './useRules';
 
 const { add, errorMessage, errorMessageDuplicate, save } = texts.global;
 const { notUniq } = texts.api.graphService.codes;
+const { ruleAdded } = texts.dashboard.settings.callRecordSettings;
 const loader = new Loader(ILoaderName.callRecRuleCreate);
 
 /** What every rule has, whomever it records. */
@@ -23,7 +27,26 @@ export function useRuleFields(rule?: CallRecRule) {
   const [directions, setDirections] = useState(rule ? fromFlags(rule) : everyDirection);
   const [email, setEmail] = useState(rule?.email ?? '');
   const [comment, setComment] = useState(rule?.desc ?? '');
-  return { directions, setDirections, email, setEmail, comment, setComment };
+  const emailInput = useRef<InputRef>(null);
+  const [isEmailMarked, setIsEmailMarked] = useState(false);
+  // A stored address counts as right until it is changed.
+  const isEmailWrong = email !== (rule?.email ?? '') && Boolean(emailCheck(email));
+  const checkEmail = useHandler(() => {
+    setIsEmailMarked(isEmailWrong);
+    return !isEmailWrong;
+  });
+  return {
+    emailInput,
+    directions,
+    setDirections,
+    email,
+    setEmail,
+    /** Marks a wrong address at its field. */
+    checkEmail,
+    showsEmailError: isEmailMarked && isEmailWrong,
+    comment,
+    setComment,
+  };
 }
 
 export type RuleFieldValues = ReturnType<typeof useRuleFields>;
@@ -52,15 +75,29 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
   const productId = useSelector(getProductId) ?? '';
   // Its employees, groups and numbers are those of another exchange.
   useChange(productId, () => navigation.goBack());
+  const ordered = useRef<CallRecRule>(undefined);
+  const recognition = {
+    read: () => readRules(productId),
+    loader: rulesLoader,
+    marks: (state: RootState) =>
+      getCallsRecRules(state)?.flatMap((one) =>
+        ordered.current && isSame(targetOf(one), targetOf(ordered.current)) ? [one.id] : [],
+      ),
+  };
   const { send, isSending } = useSend({
     loader,
+    order: rule?.id ? undefined : { recognition, doneText: ruleAdded },
     readAgain: () => [readRules(productId)],
     onDone: () => navigation.goBack(),
     onFailed: (error) =>
       ToastService.getInstance().showError(isDuplicate(error) ? errorMessageDuplicate : errorMessage),
   });
 
-  const saveRule = (target: Partial<Target>, { directions, email, comment }: RuleFieldValues) => {
+  const saveRule = (
+    target: Partial<Target>,
+    { emailInput, checkEmail, directions, email, comment }: RuleFieldValues,
+  ) => {
+    if (!checkEmail()) return emailInput.current?.focus();
     const record: CallRecRule = {
       ...noTarget,
       ...target,
@@ -70,11 +107,10 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
       email,
       desc: comment,
     };
-    send(
-      rule?.id
-        ? accountAC.callRecRuleUpdateStart({ rule: record, loader })
-        : accountAC.callRecRuleCreateStart({ rule: record, loader }),
-    );
+    ordered.current = record;
+    if (!rule?.id) return send(accountAC.callRecRuleCreateStart({ rule: record, loader }));
+    const opened = { ...rule, email: rule.email ?? '', desc: rule.desc ?? '' };
+    send(accountAC.callRecRuleUpdateStart({ opened, rule: record, loader }));
   };
 
   return {

@@ -13,8 +13,10 @@ import { updateRules } from './rules';
 const { toast } = texts.dashboard.settings.callRecordSettings;
 const loader = new Loader(ILoaderName.callRecRuleDelete);
 
+export const rulesLoader = new Loader(ILoaderName.GetCallRecRules);
+
 export const readRules = (productId: string) =>
-  accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
+  accountAC.getCallRecRulesStart({ productId, loader: rulesLoader });
 
 /** The exchange's recording rules in the order in which they are shown, each switched and deleted at once. */
 export function useRules(productId: string) {
@@ -55,7 +57,7 @@ export function useRules(productId: string) {
       busyRule.current = rule;
       const changed = { ...rule, active: !rule.active };
       place(changed);
-      update.send(accountAC.callRecRuleUpdateStart({ rule: changed, loader }));
+      update.send(accountAC.callRecRuleUpdateStart({ opened: rule, rule: changed, loader }));
     },
     deleteRule: (rule: CallRecRule) => {
       if (isSending || !rule.id) return;

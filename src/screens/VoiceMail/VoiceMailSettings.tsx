@@ -79,11 +79,11 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
           onSubmit,
         })
       }
-      onSave={(change) => {
-        if (change.attach_transcript && !box.attach_transcript) {
+      onSave={(opened, edited) => {
+        if (edited.attach_transcript && !opened.attach_transcript) {
           AnalyticsService.reportEvent(TEvent.VM_Add_Text_Attach);
         }
-        send(voiceMailAC.editVoiceMailSettings({ product_id: productId, ...change }));
+        send(voiceMailAC.editVoiceMailSettings({ product_id: productId, opened, ...edited }));
       }}
     />
   );

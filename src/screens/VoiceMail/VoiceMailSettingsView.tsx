@@ -16,7 +16,7 @@ import {
   type PaidAction,
   type VoiceMailBox,
 } from '@/server/operations/models';
-import type { VoiceMailSettingsChange } from '@/store/voiceMail/actions';
+import { toVoiceMailForm, type VoiceMailForm } from '@/store/voiceMail/voiceMailForm';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 import { ActionSheet } from './ActionSheet';
@@ -40,7 +40,7 @@ interface VoiceMailSettingsViewProps {
   attachmentFee?: number | null;
   isSaving: boolean;
   onChooseGreeting: (current: MelodyChoice, onSubmit: (melody?: MelodyChoice) => void) => void;
-  onSave: (change: Omit<VoiceMailSettingsChange, 'product_id'>) => void;
+  onSave: (opened: VoiceMailForm, edited: VoiceMailForm) => void;
 }
 
 export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
@@ -48,35 +48,33 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
   const { availability, services_info } = box;
   const actionSheet = useRef<VeltoBottomSheetHandle>(null);
   const [isEdited, setIsEdited] = useState(false);
-  const [minutes, setMinutes] = useState(box.message_duration ?? 1);
-  const [hasCopies, setHasCopies] = useState(Boolean(box.duplicate_to_mail));
-  const [hasTranscript, setHasTranscript] = useState(Boolean(box.attach_transcript));
-  const [email, setEmail] = useState(box.email ?? '');
-  const [isEmailWrong, setIsEmailWrong] = useState(false);
-  const [action, setAction] = useState<EAdditionAction>(box.action ?? EAdditionAction.SEND_ONLY_EMAIL);
-  const [greeting, setGreeting] = useState<MelodyChoice | undefined>({ id: box.greeting_id ?? null });
-  const greetingName = greeting?.id === box.greeting_id ? props.greetingName : greeting?.name;
+  const [opened] = useState(() => toVoiceMailForm(box));
+  const [form, setForm] = useState(opened);
+  const [isEmailMarked, setIsEmailMarked] = useState(false);
+  const [chosenGreeting, setChosenGreeting] = useState<MelodyChoice>();
+  const { duplicate_to_mail: hasCopies, attach_transcript: hasTranscript, email = '' } = form;
+  const { message_duration: minutes = 1, action = EAdditionAction.SEND_ONLY_EMAIL } = form;
+  const greetingName = chosenGreeting ? chosenGreeting.name : props.greetingName;
   const isPaidAction = actions.some((each) => each.action === action && each.isPaid);
 
   /** Each change of the form can be saved. */
-  const editing =
-    <T,>(change: (value: T) => void) =>
-    (value: T) => {
-      setIsEdited(true);
-      change(value);
-    };
-
-  const switchCopies = editing((isOn: boolean) => {
-    setHasCopies(isOn);
-    if (!isOn) setHasTranscript(false);
-  });
-  const switchTranscript = editing((isOn: boolean) => {
-    setHasTranscript(isOn);
+  const change = (changes: Partial<VoiceMailForm>) => {
+    setIsEdited(true);
+    setForm((newest) => ({ ...newest, ...changes }));
+  };
+  const switchTranscript = (isOn: boolean) => {
+    change({ attach_transcript: isOn });
     if (isOn) ToastService.getInstance().show(voiceMail.toastMessage);
-  });
+  };
+  const chooseGreeting = (melody?: MelodyChoice) => {
+    setChosenGreeting(melody ?? { id: null });
+    change({ greeting_id: melody?.id ?? undefined });
+  };
+
+  const isEmailTyped = email !== (opened.email ?? '');
   const checkEmail = useHandler(() => {
-    const isWrong = Boolean(emailCheck(email));
-    setIsEmailWrong(isWrong);
+    const isWrong = isEmailTyped && Boolean(emailCheck(email));
+    setIsEmailMarked(isWrong);
     if (isWrong) setIsEdited(false);
   });
 
@@ -86,16 +84,11 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
   };
 
   const save = () => {
-    // Copies without an address would reach nobody.
-    if (hasCopies && (!email || emailCheck(email))) return setIsEmailWrong(true);
-    onSave({
-      message_duration: minutes,
-      duplicate_to_mail: hasCopies,
-      email,
-      attach_transcript: hasCopies && hasTranscript,
-      action,
-      greeting_id: greeting?.id ?? undefined,
-    });
+    // Copies without an address would reach nobody. A stored one is right, whatever it looks like.
+    const isMissing = !email && (isEmailTyped || !opened.duplicate_to_mail);
+    if (hasCopies && (isMissing || (isEmailTyped && emailCheck(email)))) return setIsEmailMarked(true);
+    // An address that nobody asks for may have been left half typed.
+    onSave(opened, hasCopies || !emailCheck(email) ? form : { ...form, email: opened.email });
   };
 
   return (
@@ -108,13 +101,17 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
         <DurationCard
           minutes={minutes}
           pricing={services_info?.VOICE_MAIL_EXTENDED?.pricing}
-          onChange={editing(setMinutes)}
+          onChange={(message_duration) => change({ message_duration })}
         />
       )}
       <SettingsGroup title={voiceMail.dispatch}>
         <SwitchRow
           text={voiceMail.duplicate}
-          switcher={{ value: hasCopies, onValueChange: switchCopies }}
+          switcher={{
+            value: hasCopies,
+            onValueChange: (isOn) =>
+              change({ duplicate_to_mail: isOn, attach_transcript: isOn && hasTranscript }),
+          }}
           style={styles.row}
         />
         {hasCopies && availability?.attach_transcript && (
@@ -138,23 +135,23 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
           <CardField
             title={texts.global.email}
             value={email}
-            onChangeText={editing((typed: string) => setEmail(typed.trim()))}
+            onChangeText={(typed) => change({ email: typed.trim() })}
             onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
             maxLength={MAX_EMAIL_LENGTH}
             keyboardType="email-address"
             autoComplete="off"
-            isWrong={isEmailWrong}
+            isWrong={isEmailMarked}
             errorText={texts.global.wrongFormatEmail}
           />
         )}
       </SettingsGroup>
       <SettingsGroup title={voiceMail.startRecording}>
         <CardLink
-          text={greeting?.id && greetingName ? greetingName : ivrSchemeCreate.noMelody}
+          text={form.greeting_id && greetingName ? greetingName : ivrSchemeCreate.noMelody}
           onPress={() =>
             onChooseGreeting(
-              { id: greeting?.id ? String(greeting.id) : NO_GREETING, name: greetingName },
-              editing(setGreeting),
+              { id: String(form.greeting_id ?? NO_GREETING), name: greetingName },
+              chooseGreeting,
             )
           }
         />
@@ -162,7 +159,9 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
       <SettingsGroup title={voiceMail.additionally}>
         <CardLink text={voiceMail.actions[action]} onPress={openActions} />
         <View style={styles.notes}>
-          {isPaidAction && <PriceLine price={attachmentFee ? voiceMail.payment(attachmentFee) : undefined} />}
+          {isPaidAction && (
+            <PriceLine price={attachmentFee ? voiceMail.messagePrice(attachmentFee) : undefined} />
+          )}
           <Note>{voiceMail.info2}</Note>
         </View>
       </SettingsGroup>
@@ -170,7 +169,7 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
         ref={actionSheet}
         actions={actions}
         onChoose={(chosen) => {
-          setAction(chosen);
+          change({ action: chosen });
           actionSheet.current?.setVisible(false);
         }}
       />

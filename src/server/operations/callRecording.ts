@@ -1,10 +1,14 @@
-import type { CallRecModeAllChange, CallRecTariffChange } from '@/store/account/actions';
+import type {
+  CallRecModeAllChange,
+  CallRecSettingsChange,
+  CallRecTariffChange,
+} from '@/store/account/actions';
 import type { ProductLoad } from '@/store/base/payloads';
 import type { Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { boolean, contract, list, record, required, text } from './contract';
 import { block, field, listOf, mutation, num, orNull, query, str, type ValueRecord, word } from './document';
-import type { CallRecRule, CallRecSettingsData, ECallRecordModeType, ICallRecTariffMode } from './models';
+import type { CallRecRule, ECallRecordModeType, ICallRecTariffMode } from './models';
 import { OUTCOME } from './selections';
 
 export const getCallRecTariffQuery = (productId: string) =>
@@ -143,9 +147,7 @@ export const getCallRecSettingsQueryOption = ({ productId, loader }: ProductLoad
   dataMapper: (_state, { callRecSettings }) => ({ callRecSettings }),
 });
 
-type SettingsChange = Partial<Omit<CallRecSettingsData, 'availability'>>;
-
-export const setCallRecSettingsQuery = (productId: string, settings: SettingsChange) =>
+export const setCallRecSettingsQuery = (productId: string, settings: CallRecSettingsChange) =>
   mutation(
     field(
       'callRecSettings',
@@ -168,7 +170,7 @@ export const setCallRecSettingsQueryOption = ({
   productId,
   settings,
   loader,
-}: ProductLoad & { settings: SettingsChange }): QueryOptions => ({
+}: ProductLoad & { settings: CallRecSettingsChange }): QueryOptions => ({
   query: setCallRecSettingsQuery(productId, settings),
   resultKey: 'setCallRecSettings',
   loader,

@@ -1,4 +1,4 @@
-import type { SpeechToTextChange } from '@/store/account/actions';
+import type { SpeechToTextServices } from '@/store/account/actions';
 import type { ProductLoad } from '@/store/base/payloads';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query } from './document';
@@ -42,7 +42,7 @@ export const setSpeechToTextServiceQuery = ({
   speechAnalytic2,
   speechAnalyticText,
   limit,
-}: Omit<SpeechToTextChange, 'loader'>) =>
+}: { productId: string } & SpeechToTextServices) =>
   mutation(
     field(
       'switchSpeechToText',
@@ -60,7 +60,7 @@ export const setSpeechToTextServiceQuery = ({
 export const setSpeechToTextServiceQueryOption = ({
   loader,
   ...change
-}: SpeechToTextChange): QueryOptions => ({
+}: ProductLoad & SpeechToTextServices): QueryOptions => ({
   query: setSpeechToTextServiceQuery(change),
   resultKey: 'switchSpeechToText',
   loader,

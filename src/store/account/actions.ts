@@ -48,17 +48,21 @@ export interface CallRecTariffChange extends ProductLoad {
 
 export interface CallRecModeAllChange extends CallDirections {
   /** The employees who aren't recorded. */
-  exclude_members: { id: number }[];
+  exclude_members: readonly { id: number }[];
 }
 
-export interface SpeechToTextChange extends ProductLoad {
+export type CallRecSettingsChange = Partial<Omit<CallRecSettingsData, 'availability'>>;
+
+/** An order names only what it changes. */
+export interface SpeechToTextServices {
   speechAnalytic: boolean;
   speechAnalytic2: boolean;
   speechAnalyticText: boolean;
-  /** Minutes. */
+  /** Minutes a day. */
   limit?: number;
 }
 
+/** Changes of a whole record say also how it was `opened`: only what differs from that is the user's. */
 export class AccountActionCreator extends BaseActionCreator {
   receiveAccountStart = () => ({ type: AccountActions.ReceiveAccountStart }) as const;
   setCallRecTariffStart = (payload: CallRecTariffChange) =>
@@ -70,7 +74,7 @@ export class AccountActionCreator extends BaseActionCreator {
   getCallRecSettingsStart = (payload: ProductLoad) =>
     ({ type: AccountActions.GetCallRecSettingsStart, payload }) as const;
   setCallRecSettingsStart = (
-    payload: ProductLoad & { settings: Partial<Omit<CallRecSettingsData, 'availability'>> },
+    payload: ProductLoad & { opened: CallRecSettingsChange; settings: CallRecSettingsChange },
   ) => ({ type: AccountActions.SetCallRecSettingsStart, payload }) as const;
   enableBlackWhiteListStart = sentOnce(
     AccountActions.EnableBlackWhiteListStart,
@@ -84,13 +88,14 @@ export class AccountActionCreator extends BaseActionCreator {
     ({ type: AccountActions.GetCallRecModeStart, payload }) as const;
   getCallRecModeAllStart = (payload: ProductLoad) =>
     ({ type: AccountActions.GetCallRecModeAllStart, payload }) as const;
-  setCallRecModeAllStart = (payload: ProductLoad & { mode: CallRecModeAllChange }) =>
-    ({ type: AccountActions.SetCallRecModeAllStart, payload }) as const;
+  setCallRecModeAllStart = (
+    payload: ProductLoad & { opened: CallRecModeAllChange; mode: CallRecModeAllChange },
+  ) => ({ type: AccountActions.SetCallRecModeAllStart, payload }) as const;
   callRecRuleCreateStart = sentOnce(
     AccountActions.CallRecRuleCreateStart,
     (payload: { rule: CallRecRule; loader: Loader }) => payload,
   );
-  callRecRuleUpdateStart = (payload: { rule: CallRecRule; loader: Loader }) =>
+  callRecRuleUpdateStart = (payload: { opened: CallRecRule; rule: CallRecRule; loader: Loader }) =>
     ({ type: AccountActions.CallRecRuleUpdateStart, payload }) as const;
   callRecRuleDeleteStart = (payload: { ruleId: number; loader: Loader }) =>
     ({ type: AccountActions.CallRecRuleDeleteStart, payload }) as const;
@@ -112,7 +117,7 @@ export class AccountActionCreator extends BaseActionCreator {
     ({ type: AccountActions.GetSpeechToTextServiceStart, payload }) as const;
   setSpeechToTextServiceStart = sentOnce(
     AccountActions.SetSpeechToTextServiceStart,
-    (payload: SpeechToTextChange) => payload,
+    (payload: ProductLoad & Partial<SpeechToTextServices>) => payload,
   );
   setPushNotificationStart = (payload: PushNotification) =>
     ({ type: AccountActions.SetPushNotificationStart, payload }) as const;

@@ -4,26 +4,12 @@ import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import {
   accountQueryOptions,
   bpmRequestQueryOption,
-  callRecRuleCreateQueryOption,
-  callRecRuleDeleteQueryOption,
-  callRecRuleUpdateQueryOption,
   cloudStorageUpgradeQueryOption,
   disableBlackWhiteListQueryOption,
   enableBlackWhiteListQueryOption,
   getBannerQueryOption,
-  getCallRecModeAllQueryOption,
-  getCallRecModeQueryOption,
-  getCallRecRulesQueryOption,
-  getCallRecSettingsQueryOption,
-  getCallRecTariffQueryOption,
   getCloudStorageInfoQueryOptions,
   getGetAbonentQueryOption,
-  getSpeechToTextServiceQueryOption,
-  setCallRecModeAllQueryOption,
-  setCallRecModeQueryOption,
-  setCallRecSettingsQueryOption,
-  setCallRecTariffQueryOption,
-  setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
@@ -34,8 +20,9 @@ import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from
 import { ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
+import { type RootEpic, sendEach } from '../requests/requestEpics';
 import { getProductId, getProducts } from '../selectorIndex';
+import { recordingEpics } from './recordingEpics';
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
 
@@ -83,60 +70,6 @@ const noAccountEpic: RootEpic = (action$, state$) =>
     mergeMap(() => (getProductId(state$.value) ? [] : loaderErrors(charts, texts.api.mainError))),
   );
 
-const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
-  setCallRecTariffQueryOption(payload),
-);
-
-const getCallRecTariffEpic = sendLatest(AccountActions.GetCallRecTariffStart, ({ payload }) =>
-  getCallRecTariffQueryOption(payload),
-);
-
-const getCallRecModeEpic = sendLatest(AccountActions.GetCallRecModeStart, ({ payload }) =>
-  getCallRecModeQueryOption(payload),
-);
-
-const getCallRecSettingsEpic = sendLatest(AccountActions.GetCallRecSettingsStart, ({ payload }) =>
-  getCallRecSettingsQueryOption(payload),
-);
-
-const getCallRecRulesEpic = sendLatest(AccountActions.GetCallRecRulesStart, ({ payload }) =>
-  getCallRecRulesQueryOption(payload),
-);
-
-const getCallRecModeAllEpic = sendLatest(AccountActions.GetCallRecModeAllStart, ({ payload }) =>
-  getCallRecModeAllQueryOption(payload),
-);
-
-const callRecRuleCreateEpic = sendEach(
-  AccountActions.CallRecRuleCreateStart,
-  ({ payload: { rule, loader } }, state) =>
-    aboutProduct(state, (productId) => callRecRuleCreateQueryOption(productId, rule, loader)),
-);
-
-const callRecRuleUpdateEpic = sendEach(
-  AccountActions.CallRecRuleUpdateStart,
-  ({ payload: { rule, loader } }, state) =>
-    aboutProduct(state, (productId) => callRecRuleUpdateQueryOption(productId, rule, loader)),
-);
-
-const callRecRuleDeleteEpic = sendEach(
-  AccountActions.CallRecRuleDeleteStart,
-  ({ payload: { ruleId, loader } }, state) =>
-    aboutProduct(state, (productId) => callRecRuleDeleteQueryOption(productId, ruleId, loader)),
-);
-
-const setCallRecModeEpic = sendEach(AccountActions.SetCallRecModeStart, ({ payload }) =>
-  setCallRecModeQueryOption(payload),
-);
-
-const setCallRecSettingsEpic = sendEach(AccountActions.SetCallRecSettingsStart, ({ payload }) =>
-  setCallRecSettingsQueryOption(payload),
-);
-
-const setCallRecModeAllEpic = sendEach(AccountActions.SetCallRecModeAllStart, ({ payload }) =>
-  setCallRecModeAllQueryOption(payload),
-);
-
 const getBannerEpic = sendEach(AccountActions.GetBannerStart, ({ payload }) => getBannerQueryOption(payload));
 
 /** What the user may do can change while he is signed in, so it is kept anew each time. */
@@ -162,14 +95,6 @@ const bpmRequestEpic = sendEach(AccountActions.BpmRequestStart, ({ payload }) =>
   bpmRequestQueryOption(payload),
 );
 
-const getSpeechToTextServiceEpic = sendEach(AccountActions.GetSpeechToTextServiceStart, ({ payload }) =>
-  getSpeechToTextServiceQueryOption(payload),
-);
-
-const setSpeechToTextServiceEpic = sendEach(AccountActions.SetSpeechToTextServiceStart, ({ payload }) =>
-  setSpeechToTextServiceQueryOption(payload),
-);
-
 export const accountEpics = combineEpics(
   autoPaymentSuccessEpic,
   enableBlackWhiteListEpic,
@@ -177,25 +102,10 @@ export const accountEpics = combineEpics(
   receiveAccountEpic,
   chooseProductEpic,
   noAccountEpic,
-  setCallRecTariffEpic,
-  callRecRuleCreateEpic,
-  callRecRuleUpdateEpic,
-  callRecRuleDeleteEpic,
-  setCallRecModeEpic,
-  setCallRecSettingsEpic,
-  setCallRecModeAllEpic,
   getBannerEpic,
   getAbonentEpic,
   cloudStorageUpgradeEpic,
   bpmRequestEpic,
-  setSpeechToTextServiceEpic,
-  ofChosenProduct(
-    getCallRecTariffEpic,
-    getCallRecModeEpic,
-    getCallRecSettingsEpic,
-    getCallRecRulesEpic,
-    getCallRecModeAllEpic,
-    getCloudStorageInfoEpic,
-    getSpeechToTextServiceEpic,
-  ),
+  recordingEpics,
+  ofChosenProduct(getCloudStorageInfoEpic),
 );

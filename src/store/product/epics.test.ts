@@ -95,8 +95,9 @@ describe('the choice of a product', () => {
   it('keeps its voice-mail box when the one before it is saved late', async () => {
     choose(first);
     app.operator.faults.set({ on: 'voiceMailSettings', delay: 300, times: 1 });
-    const change = { duplicate_to_mail: true, email: 'first@example.ru', attach_transcript: false };
-    app.dispatch(voiceMailAC.editVoiceMailSettings({ product_id: first.id, ...change }));
+    const opened = { duplicate_to_mail: false, attach_transcript: false };
+    const change = { ...opened, duplicate_to_mail: true, email: 'first@example.ru' };
+    app.dispatch(voiceMailAC.editVoiceMailSettings({ product_id: first.id, opened, ...change }));
     choose(second);
     app.dispatch(voiceMailAC.getVoiceMailSettings({ productId: second.id }));
     await app.until(() => data().voiceMailSettings);

@@ -33,6 +33,7 @@ import type { RootState } from '../state';
 import { tellUnsent } from './outcomes';
 import { pageLeft } from './pageLeft';
 import type { RootEpic } from './requestEpics';
+import { withoutDoubleTaps } from './withoutDoubleTaps';
 
 /** What a save ends with when somebody has deleted the record meanwhile. */
 export const RECORD_GONE = 'recordGone';
@@ -120,6 +121,7 @@ export const sendOver =
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
+      withoutDoubleTaps(() => state$.value),
       mergeMap((action) => {
         const saving = toSaving(action, state$.value);
         if (!saving) {

@@ -1,6 +1,6 @@
-import type { EAdditionAction } from '@/server/operations/models';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import { HistoryActions } from '../history/actions';
+import type { VoiceMailForm } from './voiceMailForm';
 
 /** Four of these are the history's own actions under a second name. */
 export const VoiceMailAction = {
@@ -17,14 +17,8 @@ export const VoiceMailAction = {
   GetCallbackServiceStatusStart: HistoryActions.GetCallbackServiceStatusStart,
 } as const;
 
-export interface VoiceMailSettingsChange {
+export interface VoiceMailSettingsChange extends VoiceMailForm {
   product_id: string;
-  message_duration?: number;
-  duplicate_to_mail: boolean;
-  email?: string;
-  attach_transcript: boolean;
-  action?: EAdditionAction;
-  greeting_id?: string;
 }
 
 export class VoiceMailActionCreator extends BaseActionCreator {
@@ -32,7 +26,8 @@ export class VoiceMailActionCreator extends BaseActionCreator {
   getVoiceMailSettings = (payload: { productId: string }) =>
     ({ type: VoiceMailAction.GetVoiceMailSettings, payload }) as const;
   clearVoiceMailSettings = () => ({ type: VoiceMailAction.ClearVoiceMailSettings }) as const;
-  editVoiceMailSettings = (payload: VoiceMailSettingsChange) =>
+  /** Only what differs from how the box was `opened` is the user's change. */
+  editVoiceMailSettings = (payload: VoiceMailSettingsChange & { opened: VoiceMailForm }) =>
     ({ type: VoiceMailAction.EditVoiceMailSettings, payload }) as const;
   clearVoiceMailList = () => ({ type: VoiceMailAction.ClearVoiceMail }) as const;
 }

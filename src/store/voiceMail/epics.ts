@@ -1,23 +1,41 @@
 import { combineEpics } from 'redux-observable';
+import { ILoaderName, Loader } from '@/server/loaders';
+import type { VoiceMailBox, VoiceMailSettings } from '@/server/operations/models';
 import { editSettingsQueryOptions, getSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
+import type { QueryOptions } from '@/server/requestOptions';
 import { VoiceMailAction } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
+import { isSame } from '../requests/layOver';
 import { sendEach } from '../requests/requestEpics';
+import { sendOver } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
+import type { VoiceMailSettingsChange } from './actions';
+import { layOverBox } from './voiceMailForm';
 
 const getVoiceMailSettingsEpic = sendEach(VoiceMailAction.GetVoiceMailSettings, ({ payload }) =>
   getSettingsQueryOptions(payload),
 );
 
 /** Saved late, the settings must not stand for the box of the product chosen meanwhile. */
-const editVoiceMailSettingsEpic = sendEach(VoiceMailAction.EditVoiceMailSettings, ({ payload }) => {
-  const options = editSettingsQueryOptions(payload);
+const saveBox = (change: VoiceMailSettingsChange): QueryOptions => {
+  const options = editSettingsQueryOptions(change);
   return {
     ...options,
     dataMapper: (state, data) =>
-      getProductId(state) === payload.product_id ? options.dataMapper?.(state, data) : {},
+      getProductId(state) === change.product_id ? options.dataMapper?.(state, data) : {},
   };
-});
+};
+
+const editVoiceMailSettingsEpic = sendOver(
+  VoiceMailAction.EditVoiceMailSettings,
+  ({ payload: { product_id, opened, ...edited } }) => ({
+    loader: new Loader(ILoaderName.voiceMailSettings),
+    isTouched: !isSame(opened, edited),
+    reading: getSettingsQueryOptions({ productId: product_id }),
+    find: ({ voiceMailSettings }: { voiceMailSettings: VoiceMailSettings }) => voiceMailSettings.settings,
+    toChange: (box: VoiceMailBox) => saveBox({ product_id, ...layOverBox(opened, edited, box) }),
+  }),
+);
 
 export const voiceMailEpics = combineEpics(
   editVoiceMailSettingsEpic,

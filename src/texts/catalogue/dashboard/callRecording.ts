@@ -44,6 +44,8 @@ export const callRecordSettings = {
     upSaleFileByEmail: 'Автоматическая отправка на email',
   },
   callRecordNumberList: { number: 'Номер', sip: '\u00a0SIP-адрес' },
+  leaveConfirm: 'Вы хотите выйти из настройки записи? Несохраненные изменения будут удалены.',
+  ruleAdded: 'Правило записи добавлено',
   toast: { success: 'Настройки успешно сохранены', error: 'Произошла ошибка' },
   noEmployeeTitle: 'Вы еще не добавили\nсотрудников',
   noEmployeeDescription: 'Создайте сотрудника, чтобы выбрать данный тип записи',

@@ -1,0 +1,145 @@
+import { combineEpics } from 'redux-observable';
+import type {
+  CallRecModeAll,
+  CallRecRule,
+  CallRecSettings,
+  CallRecSettingsData,
+  SpeechServices,
+  SpeechServicesState,
+} from '@/server/operations/models';
+import {
+  callRecRuleCreateQueryOption,
+  callRecRuleDeleteQueryOption,
+  callRecRuleUpdateQueryOption,
+  getCallRecModeAllQueryOption,
+  getCallRecModeQueryOption,
+  getCallRecRulesQueryOption,
+  getCallRecSettingsQueryOption,
+  getCallRecTariffQueryOption,
+  getSpeechToTextServiceQueryOption,
+  setCallRecModeAllQueryOption,
+  setCallRecModeQueryOption,
+  setCallRecSettingsQueryOption,
+  setCallRecTariffQueryOption,
+  setSpeechToTextServiceQueryOption,
+} from '@/server/operations/queryBuilderIndex';
+import { AccountActions } from '../actionTypeIndex';
+import { aboutProduct } from '../product/aboutProduct';
+import { ofChosenProduct } from '../product/ofChosenProduct';
+import { isSame } from '../requests/layOver';
+import { sendEach, sendLatest } from '../requests/requestEpics';
+import { sendOver } from '../requests/saveOver';
+import { layOverModeAll, layOverRule, layOverSettings, withOrdered } from './recordingChanges';
+
+const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
+  setCallRecTariffQueryOption(payload),
+);
+
+const getCallRecTariffEpic = sendLatest(AccountActions.GetCallRecTariffStart, ({ payload }) =>
+  getCallRecTariffQueryOption(payload),
+);
+
+const getCallRecModeEpic = sendLatest(AccountActions.GetCallRecModeStart, ({ payload }) =>
+  getCallRecModeQueryOption(payload),
+);
+
+const getCallRecSettingsEpic = sendLatest(AccountActions.GetCallRecSettingsStart, ({ payload }) =>
+  getCallRecSettingsQueryOption(payload),
+);
+
+const getCallRecRulesEpic = sendLatest(AccountActions.GetCallRecRulesStart, ({ payload }) =>
+  getCallRecRulesQueryOption(payload),
+);
+
+const getCallRecModeAllEpic = sendLatest(AccountActions.GetCallRecModeAllStart, ({ payload }) =>
+  getCallRecModeAllQueryOption(payload),
+);
+
+const callRecRuleCreateEpic = sendEach(
+  AccountActions.CallRecRuleCreateStart,
+  ({ payload: { rule, loader } }, state) =>
+    aboutProduct(state, (productId) => callRecRuleCreateQueryOption(productId, rule, loader)),
+);
+
+const callRecRuleUpdateEpic = sendOver(
+  AccountActions.CallRecRuleUpdateStart,
+  ({ payload: { opened, rule, loader } }, state) =>
+    aboutProduct(state, (productId) => ({
+      loader,
+      isTouched: !isSame(opened, rule),
+      reading: getCallRecRulesQueryOption({ productId, loader }),
+      find: ({ callRecRules }: { callRecRules: CallRecRule[] }) =>
+        callRecRules.find(({ id }) => id === rule.id),
+      toChange: (stored: CallRecRule) =>
+        callRecRuleUpdateQueryOption(productId, layOverRule(opened, rule, stored), loader),
+    })),
+);
+
+const callRecRuleDeleteEpic = sendEach(
+  AccountActions.CallRecRuleDeleteStart,
+  ({ payload: { ruleId, loader } }, state) =>
+    aboutProduct(state, (productId) => callRecRuleDeleteQueryOption(productId, ruleId, loader)),
+);
+
+const setCallRecModeEpic = sendEach(AccountActions.SetCallRecModeStart, ({ payload }) =>
+  setCallRecModeQueryOption(payload),
+);
+
+const setCallRecSettingsEpic = sendOver(AccountActions.SetCallRecSettingsStart, ({ payload }) => ({
+  loader: payload.loader,
+  isTouched: !isSame(payload.opened, payload.settings),
+  reading: getCallRecSettingsQueryOption(payload),
+  find: ({ callRecSettings }: { callRecSettings: CallRecSettings }) => callRecSettings.data,
+  toChange: (stored: CallRecSettingsData) =>
+    setCallRecSettingsQueryOption({
+      ...payload,
+      settings: layOverSettings(payload.opened, payload.settings, stored),
+    }),
+}));
+
+const setCallRecModeAllEpic = sendOver(AccountActions.SetCallRecModeAllStart, ({ payload }) => ({
+  loader: payload.loader,
+  isTouched: !isSame(payload.opened, payload.mode),
+  reading: getCallRecModeAllQueryOption(payload),
+  find: ({ callRecModeAll }: { callRecModeAll: CallRecModeAll }) => callRecModeAll,
+  toChange: (stored: CallRecModeAll) =>
+    setCallRecModeAllQueryOption({ ...payload, mode: layOverModeAll(payload.opened, payload.mode, stored) }),
+}));
+
+const getSpeechToTextServiceEpic = sendEach(AccountActions.GetSpeechToTextServiceStart, ({ payload }) =>
+  getSpeechToTextServiceQueryOption(payload),
+);
+
+const setSpeechToTextServiceEpic = sendOver(
+  AccountActions.SetSpeechToTextServiceStart,
+  ({ payload: { productId, loader, ...ordered } }) => ({
+    loader,
+    isTouched: true,
+    reading: {
+      ...getSpeechToTextServiceQueryOption({ productId, loader }),
+      resultKey: 'getSpeechToTextServiceState',
+    },
+    find: ({ speechAnltService }: SpeechServicesState) => speechAnltService,
+    toChange: (stored: SpeechServices) =>
+      setSpeechToTextServiceQueryOption({ productId, loader, ...withOrdered(stored, ordered) }),
+  }),
+);
+
+export const recordingEpics = combineEpics(
+  setCallRecTariffEpic,
+  setCallRecModeEpic,
+  setCallRecSettingsEpic,
+  setCallRecModeAllEpic,
+  callRecRuleCreateEpic,
+  callRecRuleUpdateEpic,
+  callRecRuleDeleteEpic,
+  setSpeechToTextServiceEpic,
+  ofChosenProduct(
+    getCallRecTariffEpic,
+    getCallRecModeEpic,
+    getCallRecSettingsEpic,
+    getCallRecRulesEpic,
+    getCallRecModeAllEpic,
+    getSpeechToTextServiceEpic,
+  ),
+);
