@@ -72,7 +72,7 @@ function NewScheme({
       onLeave();
     },
     onLeave,
-    leaveQuestion: isWizard ? texts.global.leaveQuestion : undefined,
+    leaveQuestion: isWizard ? ivrSchemeCreate.leaveConfirm : undefined,
   });
   // Shows whether a scheme was made although the answer got lost.
   useMissingList(schemesLoader, () => IVRAC.getFwdSchemas(productId));

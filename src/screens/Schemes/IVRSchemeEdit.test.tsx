@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import type { FwdSchema } from '@/server/operations/models';
+import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestState, getProductId, getSchemas } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -93,8 +94,11 @@ it('leads nobody to a first group whose own groups only could not be read', asyn
   app.dispatch(IVRAC.getFwdSchemas(getProductId(app.getState()) ?? ''));
   await app.until((state) => getSchemas(state)?.length === 3);
   const { navigated } = await open('Основная схема');
+  const report = vi.spyOn(AnalyticsService, 'reportEvent');
   press(/^Переадресация/);
   press(/^Куда/);
   press('Группу');
   expect(navigated).toEqual([expect.objectContaining({ name: 'GroupChange' })]);
+  // The sheet has opened and closed.
+  expect(report.mock.calls).toEqual([['Scheme_Callforward'], ['Scheme_Callforward']]);
 });

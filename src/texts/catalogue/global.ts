@@ -85,7 +85,6 @@ export const global = {
   saveChanges: 'Сохранить изменения',
   errorMessage: failureMessage,
   lostAnswer: 'Ответ не получен. Прежде чем повторить, проверьте, не выполнен ли запрос.',
-  leaveQuestion: 'Вы хотите выйти? Несохраненные изменения будут удалены.',
   recordGone: 'Этой записи больше нет: возможно, её удалил другой пользователь.',
   errorMessageDuplicate: 'Такое правило уже существует',
   errorEmailMessage: 'Некорректный email.',
