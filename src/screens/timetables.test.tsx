@@ -139,12 +139,16 @@ it.each<{
     says: 'Рабочие дни 09:00 — 23:59\nСуббота 18:00 — 09:00',
   },
   {
-    what: 'one day more',
+    what: 'the first day of a period',
     owner: 'block',
-    stored: { from: null, to: null, rules: [weekdays] },
+    stored: { from: null, to: '2027-01-08 12:00', rules: [] },
     set: () => add('Суббота'),
-    sent: { rules: [weekdays, { day: 'SAT', exact_day: null, from: '00:00:00', to: '23:59:59' }] },
-    says: 'Рабочие дни 09:00 — 23:59\nСуббота 00:00 — 23:59',
+    sent: {
+      from: null,
+      to: '2027-01-08 12:00',
+      rules: [{ day: 'SAT', exact_day: null, from: '00:00:00', to: '23:59:59' }],
+    },
+    says: 'Период: по 8 января 2027 12:00\nСуббота 00:00 — 23:59',
   },
 ])('sends and shows $what as it was set', async ({ owner = 'rule', stored, set, sent, says }) => {
   const { keeper, open, edit } = owners[owner];

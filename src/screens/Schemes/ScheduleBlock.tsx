@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { getScheduleText } from '@/blocks/Timetable';
 import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
-import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
+import { StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { innerCard } from './innerCard';
 import { SchemeConfigList } from './SchemeConfigList';
 import type { DropItem, SchemeBlock } from './schemeModel';
 
-const { timetable, noTimetable } = texts.dashboard.settings.ivrSchemeCreate;
+const { timetable } = texts.dashboard.settings.ivrSchemeCreate;
 
 interface ScheduleBlockProps
   extends Omit<Parameters<typeof SchemeConfigList>[0], 'itemList' | 'isFirstOpened' | 'setItemList'> {
@@ -21,7 +21,6 @@ interface ScheduleBlockProps
 
 /** A part of a scheme: when it takes the calls, and what it does with them. */
 export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: ScheduleBlockProps) {
-  const hasRules = block.schedule.rules.length > 0;
   return (
     <View style={styles.panel}>
       <VeltoText accessibilityRole="header" aria-level={2} style={styles.heading}>
@@ -30,9 +29,7 @@ export function ScheduleBlock({ block, isFirst, onPressTimetable, ...list }: Sch
       <Pressable disabled={!list.editable} onPress={onPressTimetable} style={styles.timetable}>
         <View style={styles.texts}>
           <VeltoText style={styles.label}>{timetable}</VeltoText>
-          <VeltoText style={[styles.text, !hasRules && styles.missing]}>
-            {hasRules ? getScheduleText(block.schedule) : noTimetable}
-          </VeltoText>
+          <VeltoText style={styles.text}>{getScheduleText(block.schedule)}</VeltoText>
         </View>
         <ChevronIcon />
       </Pressable>
@@ -55,5 +52,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginVertical: 4 },
   label: textStyles.caption,
   text: textStyles.row,
-  missing: { color: EGeneralColors.error },
 });
