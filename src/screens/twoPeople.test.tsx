@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
@@ -16,11 +16,20 @@ import {
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
-import type { IvrNode, ProductState } from '../../operator/model';
+import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
+import { connect } from '../../operator/data/services';
+import type { Group, IvrNode, ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
+import { AutoRecall } from './Calls/AutoRecall';
 import { AddEmployee } from './Employees/AddEmployee';
+import { EditableEmployeeList } from './Employees/EditableEmployeeList';
+import { InnerEmployeeList } from './Employees/InnerEmployeeList';
+import { AddEmployeesToGroup } from './Groups/AddEmployeesToGroup';
 import { EditGroup } from './Groups/EditGroup';
+import { GroupsAndEmployeesList } from './GroupsAndEmployeesList/GroupsAndEmployeesList';
+import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
 import { CallTranscriptionUpSale } from './Offers/CallTranscriptionUpSale';
+import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
 import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
@@ -113,25 +122,198 @@ const openRecording: Form['open'] = async ({ store }) => {
 
 /** No check of an address knows these. */
 const twoAddresses = 'records@example.ru, archive@example.ru';
+const pass = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+
+/** Whoever isn't in the group yet takes its calls, too: the first or the last of them by name. */
+const join = (at: 0 | -1, { members }: ProductState, group: Group) => {
+  const others = members
+    .filter(({ id }) => !group.members.some((member) => member.id === id))
+    .sort((one, other) => (one.name < other.name ? -1 : 1));
+  group.members.push({ id: others.at(at)?.id ?? '', priority: 1, active: true });
+};
+
+const settingsOfGroup = {
+  open: async (app: App) => {
+    const [group] = getGroupsList(app.getState());
+    renderScreen(EditGroup, { store: app.store, params: { group, onEditGroupSuccess: () => {} } });
+    await screen.findByRole('textbox', { name: 'Название' });
+  },
+  edit: () => {
+    fill('Название', 'Ночная смена');
+    press('Сохранить');
+  },
+  meanwhile: ({ groups: [group] }: ProductState) => {
+    group.auto_redirect = group.auto_redirect === 'yes' ? 'no' : 'yes';
+    group.extension = '598';
+  },
+  expected: ({ groups: [group] }: ProductState) => {
+    group.name = 'Ночная смена';
+  },
+};
+
+/** A group gets an option. Beside it are confirmed those that its other settings need. */
+const optionOfGroup = (
+  name: string,
+  at: number,
+  open: Form['open'],
+  settings: Partial<Group>,
+  codes: string[],
+): Form => ({
+  name,
+  open,
+  edit: async () => {
+    await waitFor(() =>
+      expect(screen.getByRole('button', { name: 'Подключить' }).getAttribute('aria-disabled')).not.toBe(
+        'true',
+      ),
+    );
+    press('Подключить');
+  },
+  meanwhile: ({ groups }) => {
+    Object.assign(groups[at], { name: 'Отдел продаж', extension: '598', melody_id: '2' });
+  },
+  expected: ({ groups, services }) => {
+    Object.assign(groups[at], settings);
+    connect(services, codes);
+  },
+});
+
+const openMembers = async (app: App) => {
+  const [group] = getGroupsList(app.getState());
+  renderScreen(InnerEmployeeList, { store: app.store, params: { group } });
+  await screen.findByText(group.members?.[0].name ?? '');
+};
+const openPriorities =
+  (at = 0) =>
+  async (app: App) => {
+    const group = getGroupsList(app.getState())[at];
+    renderScreen(EditableEmployeeList, { store: app.store, params: { group } });
+    await screen.findByText(group.members?.[0].name ?? '');
+  };
+const moveDown = (at: number) =>
+  fireEvent.keyDown(screen.getAllByRole('slider', { name: /Переместить/ })[at], { key: 'ArrowDown' });
 
 const forms: readonly Form[] = [
+  { name: 'settings of a group', ...settingsOfGroup },
   {
-    name: 'settings of a group',
-    open: async (app) => {
-      const [group] = getGroupsList(app.getState());
-      renderScreen(EditGroup, { store: app.store, params: { group, onEditGroupSuccess: () => {} } });
-      await screen.findByRole('textbox', { name: 'Название' });
+    name: 'settings of a group that this form can’t choose, with a call back from a line that is gone',
+    found: ({ groups: [group], services }) => {
+      Object.assign(group, {
+        dial_alg_users: 'by_timetable',
+        dial_alg_group: 'same_employee',
+        extension: null,
+      });
+      Object.assign(group, { auto_dial: true, auto_dial_abonent_id: '1' });
+      connect(services, ['GROUP_AUTO_CALLBACK']);
     },
+    ...settingsOfGroup,
+  },
+  optionOfGroup(
+    'a group for which a call back is bought',
+    0,
+    async ({ store }) => {
+      renderScreen(AutoRecall, { store, params: { internalNumber: '' } });
+    },
+    { auto_dial: true, auto_dial_abonent_id: '101701' },
+    ['GROUP_AUTO_CALLBACK', 'ALG_SERIAL_PRIOR', 'ALG_M_MAIN'],
+  ),
+  optionOfGroup(
+    'a group for which the banner sells a call back',
+    3,
+    async ({ store }) => {
+      renderScreen(ExtensionSubscribe, { store, params: { requestType: EServiceBanner.autocallback } });
+    },
+    { auto_dial: true, auto_dial_abonent_id: '101701' },
+    ['GROUP_AUTO_CALLBACK', 'ALG_M_CARD'],
+  ),
+  optionOfGroup(
+    'a group for which an algorithm is bought',
+    3,
+    async ({ store }) => {
+      renderScreen(AlgorithmSubscribe, { store, params: { algorithmType: EAlgorithmBanner.talk_time } });
+    },
+    { dial_alg_group: 'talk_time' },
+    ['ALG_TALK_TIME', 'ALG_M_CARD'],
+  ),
+  {
+    name: 'who leaves a group',
+    open: openMembers,
     edit: () => {
-      fill('Название', 'Ночная смена');
-      press('Сохранить');
+      fireEvent.click(screen.getAllByRole('button')[3]);
+      press('Удалить из группы');
+    },
+    meanwhile: (product) => join(0, product, product.groups[0]),
+    expected: ({ groups: [group] }) => {
+      group.members.shift();
+    },
+  },
+  {
+    name: 'who rests in a group',
+    open: openMembers,
+    edit: () => {
+      fireEvent.click(screen.getAllByRole('button')[3]);
+      press('Деактивировать');
     },
     meanwhile: ({ groups: [group] }) => {
-      group.auto_redirect = group.auto_redirect === 'yes' ? 'no' : 'yes';
-      group.extension = '598';
+      group.members.reverse();
+      group.members[0].active = true;
     },
     expected: ({ groups: [group] }) => {
-      group.name = 'Ночная смена';
+      group.members[2].active = false;
+    },
+  },
+  {
+    name: 'who joins a group',
+    open: async (app) => {
+      const [{ id: groupId }] = getGroupsList(app.getState());
+      renderScreen(AddEmployeesToGroup, { store: app.store, params: { groupId } });
+      await screen.findAllByRole('checkbox', undefined, { timeout: 5000 });
+    },
+    edit: () => {
+      fireEvent.click(screen.getAllByRole('checkbox')[0]);
+      press('Применить');
+    },
+    meanwhile: ({ groups: [group] }) => {
+      group.members.reverse();
+    },
+    expected: (product) => join(0, product, product.groups[0]),
+  },
+  {
+    name: 'priorities of a group',
+    login: 'groups',
+    open: openPriorities(1),
+    edit: () => {
+      moveDown(1);
+      press('Назад');
+    },
+    meanwhile: (product) => join(0, product, product.groups[1]),
+    expected: ({ groups: [, group] }) => {
+      group.members[1].priority = 2;
+    },
+  },
+  {
+    name: 'priorities that were only looked at',
+    open: openPriorities(),
+    edit: async () => {
+      press('Назад');
+      await pass(1500);
+    },
+    meanwhile: (product) => {
+      product.groups[0].members.reverse();
+      join(0, product, product.groups[0]);
+    },
+    expected: () => {},
+  },
+  {
+    name: 'a group whose members are dragged',
+    open: async (app) => {
+      renderScreen(GroupsAndEmployeesList, { store: app.store, params: undefined });
+      fireEvent.click(await screen.findByRole('button', { name: /Продажи/ }));
+    },
+    edit: () => moveDown(0),
+    meanwhile: (product) => join(0, product, product.groups[0]),
+    expected: ({ groups: [{ members }] }) => {
+      members.splice(1, 0, ...members.splice(0, 1));
     },
   },
   {

@@ -123,11 +123,11 @@ export function useGroupForm(options: GroupFormOptions) {
   });
 
   const isReady = () => {
-    const { recall, selectedRecallNumber } = form;
     const isNamed = Boolean(form.name?.trim());
     setErrors({ ...errors, name: !isNamed });
     if (!isNamed) showTop();
-    const isNumberMissing = recall && !selectedRecallNumber;
+    // A group may have called back from a line that is gone: its other settings can be changed all the same.
+    const isNumberMissing = form.recall && !opened.recall && !form.selectedRecallNumber;
     if (isNumberMissing) VeltoAlertManager.addAlert({ id: EAlert.prompt, title: recallNumberMissing });
     return isNamed && !isNumberMissing;
   };

@@ -8,7 +8,7 @@ import { ILoaderName } from '@/server/loaders';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { changeMembers } from '@/store/employees/changeMembers';
+import { changeMembers, layMembers, type MembersChange } from '@/store/employees/changeMembers';
 import {
   getAccount,
   getGroups,
@@ -19,7 +19,7 @@ import {
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { EditableEmployeeListView } from './EditableEmployeeListView';
-import { canReorder, dropRow, type OrderRow, renewRows, takeOrder, toRows } from './memberOrder';
+import { dropMember, toRows } from './memberOrder';
 import { useReloadAfterGroupChange } from './useReloadAfterGroupChange';
 
 const selectState = selectRequestState(ILoaderName.GroupList);
@@ -45,21 +45,15 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
 
   const algorithm = group?.dial_alg_group;
   const members = group?.members ?? nobody;
-  const stored = useMemo(() => toRows(members, algorithm), [members, algorithm]);
-  // A reading that brings the same order takes nothing back of what has been moved meanwhile.
-  const version = JSON.stringify([
-    algorithm,
-    members.map(({ id, order, priority }) => [id, Number(order), Number(priority)]),
-  ]);
-  const [moved, setMoved] = useState<{ version: string; rows: OrderRow[] }>();
-  const rows = moved?.version === version ? renewRows(moved.rows, members) : stored;
+  const [moves, setMoves] = useState<readonly MembersChange[]>([]);
+  const sorted = useMemo(() => layMembers(moves, members), [moves, members]);
+  const rows = useMemo(() => toRows(sorted, algorithm), [sorted, algorithm]);
 
   const save = () => {
-    if (!group || !canReorder(algorithm)) return;
-    const groups = changeMembers(getGroupsList(getState()), groupId, (current) =>
-      takeOrder(current, rows, algorithm),
-    );
+    if (moves.length === 0) return;
+    const groups = changeMembers(getGroupsList(getState()), groupId, (current) => layMembers(moves, current));
     dispatch(employeesAC.changeGroups(groups, [groupId]));
+    setMoves([]);
   };
   const saveAndBack = () => {
     if (canEdit) save();
@@ -87,7 +81,9 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
           <EditableEmployeeListView
             group={shown}
             rows={rows}
-            onReorder={(reordered, to) => setMoved({ version, rows: dropRow(reordered, to, algorithm) })}
+            onReorder={(reordered, to) =>
+              setMoves([...moves, { opened: sorted, edited: dropMember(reordered, to) }])
+            }
             openCard={({ id }) => navigation.navigate('EmployeeCardNew', { memberId: id })}
           />
         )}

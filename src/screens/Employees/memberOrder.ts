@@ -39,38 +39,12 @@ export function toRows(members: readonly GroupMemberEntry[], algorithm?: string 
   return algorithm === serial_by_priority ? [...members].sort(compareOrder) : [...members];
 }
 
-/** The rows after one was dropped: it takes the priority that it lies under, or all are counted anew. */
-export function dropRow(rows: readonly OrderRow[], to: number, algorithm?: string | null): OrderRow[] {
-  if (algorithm === serial_by_priority) {
-    return rows.map((row, index) => (isMember(row) ? { ...row, order: index + 1 } : row));
-  }
-  const above = rows.slice(0, to).findLast(isDelimiter);
-  return rows.map((row, index) =>
-    index === to && isMember(row) ? { ...row, priority: above?.id ?? 1 } : row,
-  );
-}
-
-/** The moved rows with what the members are called by now: a card opened from here can rename them. */
-export function renewRows(rows: readonly OrderRow[], members: readonly GroupMemberEntry[]): OrderRow[] {
-  const current = new Map(members.map((member) => [member.id, member]));
-  return rows.map((row) =>
-    isMember(row) ? { ...row, ...current.get(row.id), order: row.order, priority: row.priority } : row,
-  );
-}
-
-/** Gives the stored members the places of the rows. Who has joined or left meanwhile stays as he is. */
-export function takeOrder(
-  stored: readonly GroupMember[],
-  rows: readonly OrderRow[],
-  algorithm?: string | null,
-): GroupMember[] {
-  const placed = new Map(
-    rows
-      .filter(isMember)
-      .map(({ id, order, priority }, index) => [
-        id,
-        { order: algorithm === parallel_by_priority ? index + 1 : order, priority },
-      ]),
-  );
-  return stored.map((member) => ({ ...member, ...placed.get(member.id) })).sort(compareOrder);
+/** The members after one was dropped at a place: he takes the priority that he lies under, and all are counted anew. */
+export function dropMember(rows: readonly OrderRow[], to: number): GroupMemberEntry[] {
+  const hasLevels = rows.some(isDelimiter);
+  const priority = rows.slice(0, to).findLast(isDelimiter)?.id ?? 1;
+  return rows
+    .map((row, index) => (hasLevels && index === to ? { ...row, priority } : row))
+    .filter(isMember)
+    .map((member, index) => ({ ...member, order: index + 1 }));
 }

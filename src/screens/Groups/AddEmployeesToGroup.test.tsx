@@ -1,8 +1,11 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { getEmployees, getGroupsList } from '@/store/selectorIndex';
+import { ILoaderName } from '@/server/loaders';
+import { employeesAC } from '@/store/actionCreatorIndex';
+import { getEmployees, getGroupsList, getLoadersRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
+import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { AddEmployeesToGroup } from './AddEmployeesToGroup';
 
@@ -37,8 +40,13 @@ it('adds namesakes by who they are, after all others and as they were chosen, on
   app.operator.faults.set({ on: 'groupUpdate', result: { status: 3100 }, times: 1 });
   await apply();
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.', undefined, { timeout: 5000 });
-  expect(navigated).toEqual([]);
   fireEvent.click(screen.getByRole('button', { name: 'Ок' }));
+  // A pull reads the employees anew: nobody was added by that.
+  const sent = watchRequests(app);
+  act(() => app.dispatch(employeesAC.getEmployees({ productId: account.profile.products[0].id })));
+  await waitFor(() => expect(sent('members')).toHaveLength(1), { timeout: 5000 });
+  await app.until((state) => getLoadersRequestState(state, ILoaderName.EmployeesList) === 'success');
+  expect(navigated).toEqual([]);
 
   // The members are saved, whether or not the employees can be read again.
   app.operator.faults.set({ on: 'members', answer: 400 });

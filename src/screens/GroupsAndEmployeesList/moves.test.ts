@@ -21,6 +21,7 @@ const groups = [
   group('serial', serial_by_priority, 'A1 B1 C1 D1 E1'),
   group('levels', parallel_by_priority, 'A1 F1 C2 D2 G3'),
   group('random', random, 'A1 H1'),
+  group('gap', parallel_by_priority, 'K1 L1 M3'),
   group(EEmptyGroup.emptyGroup, undefined, 'X1 Y1'),
 ];
 
@@ -46,6 +47,7 @@ it.each<[string, string, Spot, Spot, Record<string, string> | undefined]>([
   ['where he was', 'B', spot('serial', 0, 1), spot('serial', 0, 1), undefined],
   ['where no order counts', 'A', spot('random', 0, 0), spot('random', 0, 1), undefined],
   ['into another priority', 'A', spot('levels', 0, 0), spot('levels', 1, 1), { levels: 'F1 C2 A2 D2 G3' }],
+  ['past a priority that nobody has', 'K', spot('gap', 0, 0), spot('gap', 1, 0), { gap: 'L1 K3 M3' }],
   ['into a new priority', 'F', spot('levels', 0, 1), spot('levels', 3, 0), { levels: 'A1 C2 D2 G3 F4' }],
   ['alone into a new one', 'G', spot('levels', 2, 0), spot('levels', 3, 0), { levels: 'A1 F1 C2 D2 G3' }],
   ['to whom he belongs', 'A', spot('serial', 0, 0), spot('levels', 1, 0), undefined],

@@ -23,3 +23,13 @@ export const groupMapper = (groups: readonly ServerGroup[]): Group[] =>
   groups
     .filter((group) => Boolean(group?.id))
     .map((group) => ({ ...group, blocks: toBlocks(group.members ?? []) }));
+
+/** What a save tells of the members, in the order in which they are called. */
+export const toSavedMembers = (members: readonly Partial<GroupMember>[]) =>
+  [...members]
+    .sort((a, b) => Number(a.order) - Number(b.order))
+    .map(({ id, priority, active }) => ({
+      id,
+      priority: typeof priority === 'number' ? priority : undefined,
+      active: active ?? true,
+    }));

@@ -15,7 +15,7 @@ import {
   word,
   yesNo,
 } from './document';
-import { groupMapper } from './groupMapper';
+import { groupMapper, toSavedMembers } from './groupMapper';
 import type { Group, GroupSettings, PaidServiceEntry } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
 
@@ -98,7 +98,7 @@ export const createGroupQuery = (
 export const createDeleteQuery = (productId: string, groupId: string) =>
   mutation(field('groupDelete', { product_id: productId, group_id: groupId }, OUTCOME));
 
-/** Saves the members of a group with their order; the store holds them already. */
+/** Saves the members of a group with their order. */
 export const groupsUpdateQueryOptions = (
   productId: string,
   groupId: string,
@@ -111,15 +111,7 @@ export const groupsUpdateQueryOptions = (
       {
         product_id: productId,
         group_id: groupId,
-        params: {
-          members: [...(group.members ?? [])]
-            .sort((a, b) => Number(a.order) - Number(b.order))
-            .map(({ id, priority, active }) => ({
-              id,
-              priority: typeof priority === 'number' ? priority : undefined,
-              active: active ?? true,
-            })),
-        },
+        params: { members: toSavedMembers(group.members ?? []) },
       },
       OUTCOME,
     ),

@@ -1,6 +1,7 @@
 import type { Loader } from '@/server/loaders';
 import type {
   Group,
+  GroupMember,
   GroupSettings,
   Member,
   OutgoingNumber,
@@ -9,6 +10,7 @@ import type {
 import type { EDialAlgorithm } from '@/texts/enums/dialAlgorithms';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import { sentOnce } from '../requests/replay';
+import type { MembersChange } from './changeMembers';
 import type { EmployeeSort } from './state';
 
 export enum EmployeesActions {
@@ -35,6 +37,7 @@ export enum EmployeesActions {
   MoveMemberToGroup = 'MoveMemberToGroup',
   moveMemberToNewGroup = 'moveMemberToNewGroup',
   LeaveGroup = 'LeaveGroup',
+  JoinGroups = 'JoinGroups',
 }
 
 export interface CreateEmployeeRequest {
@@ -52,8 +55,6 @@ export interface CreateEmployeeRequest {
   deviceForCreateEmployee?: { dialAlgorithm: EDialAlgorithm; needCreateSip: boolean };
   /** The new employee joins each of them after its creation. */
   groups?: Pick<Group, 'id'>[];
-  /** The employee is there already: only the groups are left. */
-  created?: Pick<Member, 'id' | 'name'>;
   loader: Loader;
 }
 
@@ -90,12 +91,34 @@ export interface MembersLoad {
   searchText?: string;
 }
 
+export interface GroupsChange {
+  /** All of the exchange, as they are shown from now on. */
+  groups: Group[];
+  /** Those whose members the user has changed: they are saved. */
+  updateGroupsList: string[];
+  loader?: Loader;
+}
+
+/** Has the members of a group saved with all that was changed up to then. */
 export interface GroupMembersUpdate {
   productId: string;
   groupId: string;
-  /** As it was when the change was made. What is saved is the group as the store then holds it. */
-  activeGroup: Group;
   loader?: Loader;
+}
+
+export interface GroupMembersSettled {
+  groupId: string;
+  changes: readonly MembersChange[];
+  /** As they were saved; none if the server has refused them. */
+  members?: readonly GroupMember[];
+}
+
+/** A new employee, or whoever else is to take the calls of these groups, too. */
+export interface GroupsJoining {
+  productId: string;
+  member: Pick<Member, 'id' | 'name'>;
+  groupIds: string[];
+  loader: Loader;
 }
 
 export interface NewGroupsOfMember {
@@ -132,10 +155,13 @@ export class EmployeesActionCreator extends BaseActionCreator {
   getGroups = (payload: MembersLoad & { isWidget?: boolean }) =>
     ({ type: EmployeesActions.GetGroups, payload }) as const;
   changeGroups = (groups: Group[], updateGroupsList: string[], loader?: Loader) =>
-    ({ type: EmployeesActions.ChangeGroups, payload: { groups, updateGroupsList, loader } }) as const;
+    ({
+      type: EmployeesActions.ChangeGroups,
+      payload: { groups, updateGroupsList, loader } as GroupsChange,
+    }) as const;
   updateGroupMembers = (payload: GroupMembersUpdate) =>
     ({ type: EmployeesActions.UpdateGroupMembers, payload }) as const;
-  groupMembersSettled = (payload: GroupMembersUpdate) =>
+  groupMembersSettled = (payload: GroupMembersSettled) =>
     ({ type: EmployeesActions.GroupMembersSettled, payload }) as const;
   getEmployees = (payload: MembersLoad) => ({ type: EmployeesActions.GetEmployees, payload }) as const;
   createEmployee = sentOnce(EmployeesActions.CreateEmployee, (payload: CreateEmployeeRequest) => payload);
@@ -155,6 +181,7 @@ export class EmployeesActionCreator extends BaseActionCreator {
   moveMemberToNewGroup = ({ isResetGroups = false, ...request }: NewGroupsOfMember) =>
     ({ type: EmployeesActions.moveMemberToNewGroup, payload: { ...request, isResetGroups } }) as const;
   leaveGroup = (payload: GroupLeave) => ({ type: EmployeesActions.LeaveGroup, payload }) as const;
+  joinGroups = (payload: GroupsJoining) => ({ type: EmployeesActions.JoinGroups, payload }) as const;
 }
 
 export const employeesAC = new EmployeesActionCreator();

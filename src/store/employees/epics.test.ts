@@ -45,12 +45,17 @@ describe('a new employee', () => {
   const joined = () =>
     product().groups.filter(({ members }) => members.some(({ id }) => id === created()[0]?.id));
 
-  it('joins the chosen groups', async () => {
+  it('joins the chosen groups as their last, whoever a colleague has put there and taken out meanwhile', async () => {
+    const [first, second] = product().groups;
+    const moved = first.members.splice(0, 1);
+    second.members.push(...moved);
+    const before = [first, second].map(({ members }) => members.map(({ id }) => id));
+
     expect(await create()).toMatchObject({ state: 'success' });
-    expect(joined().map(({ id }) => id)).toEqual(
-      groups()
-        .slice(0, 2)
-        .map(({ id }) => id),
+    expect(joined()).toEqual([first, second]);
+    const [{ id }] = created();
+    expect([first, second].map(({ members }) => members.map((member) => member.id))).toEqual(
+      before.map((ids) => [...ids, id]),
     );
   });
 

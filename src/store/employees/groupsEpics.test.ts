@@ -45,17 +45,17 @@ const rotate = (index: number) => {
 describe('a changed order of members', () => {
   it('is shown at once and saved after a pause, each group for itself', async () => {
     const sent = watchRequests(app);
-    const [first, second] = [shown(0), shown(1)];
+    const [first, third] = [shown(0), shown(2)];
     rotate(0);
     await pass(600);
-    rotate(1);
+    rotate(2);
     await pass(600);
-    rotate(1);
+    rotate(2);
     await pass(1100);
 
     expect(shown(0)).toEqual([first?.at(-1), ...(first?.slice(0, -1) ?? [])]);
-    expect(shown(1)).toEqual([...(second?.slice(-2) ?? []), ...(second?.slice(0, -2) ?? [])]);
-    expect([saved(0), saved(1)]).toEqual([shown(0), shown(1)]);
+    expect(shown(2)).toEqual([...(third?.slice(-2) ?? []), ...(third?.slice(0, -2) ?? [])]);
+    expect([saved(0), saved(2)]).toEqual([shown(0), shown(2)]);
     expect(sent('groupUpdate')).toHaveLength(2);
   });
 
@@ -152,6 +152,16 @@ describe('a member who moves to another group', () => {
     expect(saved(0)).not.toContain(gone);
     expect(saved(0)).not.toContain(memberId);
     expect(saved(1)).toContain(memberId);
+  });
+
+  it('leaves his old one also when another exchange is opened before the answer', async () => {
+    const { groups: onServer } = app.operator.account('demo').product(productId);
+    app.operator.faults.set({ on: 'memberUpdateGroups', delay: 500, times: 1 });
+    const memberId = move();
+    app.dispatch(productAC.setProduct(getProducts(app.getState())?.[1] ?? null));
+    await pass(3000);
+    const isIn = onServer.slice(0, 2).map(({ members }) => members.some(({ id }) => id === memberId));
+    expect(isIn).toEqual([false, true]);
   });
 
   it('does not come back with the next save of a group that his own form took him out of', async () => {

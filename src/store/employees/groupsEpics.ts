@@ -1,43 +1,28 @@
 import { combineEpics, type StateObservable } from 'redux-observable';
-import { filter, groupBy, map, merge, mergeMap, type Observable, of, Subject, take } from 'rxjs';
+import { filter, groupBy, map, merge, mergeMap, Subject, take } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
-import type { GroupMember } from '@/server/operations/models';
 import {
   groupsListQueryOptions,
   groupsMoveToNewGroupQueryOptions,
   groupsQueryOptions,
-  groupsUpdateQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
-import { graphHandler, inTurn } from '@/server/pipeline';
+import { inTurn } from '@/server/pipeline';
 import { standIn } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
-import { ErrorHandler } from '@/services/ErrorHandler';
-import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
-import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
+import { employeesAC } from '../actionCreatorIndex';
 import { EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
-import { type ActionOfType, ofAction } from '../base/action';
+import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { afterPause } from '../requests/afterPause';
 import { type RootEpic, sendEach, sendLatestOf } from '../requests/requestEpics';
 import { tellFailures } from '../requests/tellFailures';
-import {
-  getEmployeeSearchPhrase,
-  getGroupsList,
-  getLoadersRequestState,
-  getProductId,
-} from '../selectorIndex';
+import { getEmployeeSearchPhrase, getLoadersRequestState, getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
-import type { GroupMembersUpdate } from './actions';
-import { changeMembers } from './changeMembers';
+import type { GroupMembersSettled } from './actions';
+import { saveJoined, saveMembers } from './saveMembers';
 
 /** Whoever sorts a group pauses no longer than this between two moves. */
 const PAUSE_MS = 1000;
-
-/** The group as the store holds it, as long as the store holds the groups of that product. */
-function getCurrentGroup({ productId, groupId, activeGroup }: GroupMembersUpdate, state: RootState) {
-  const groups = getProductId(state) === productId ? getGroupsList(state) : [];
-  return groups.find(({ id }) => id === groupId) ?? activeGroup;
-}
 
 /** Groups that are just being read may still be the former ones; until then the change isn't settled. */
 const afterReading = (state$: StateObservable<RootState>, action: AnyAction) =>
@@ -47,53 +32,26 @@ const afterReading = (state$: StateObservable<RootState>, action: AnyAction) =>
     map(() => action),
   );
 
-/** Sends the members of a group with all changes up to now. */
-const saveMembers = (
-  action: ActionOfType<EmployeesActions.UpdateGroupMembers>,
-  saved$: Subject<GroupMembersUpdate>,
-  ...[action$, state$]: Parameters<RootEpic>
-): Observable<AnyAction> => {
-  const { productId, groupId, loader } = action.payload;
-  const update = state$.value.graphAPI.unsavedGroups?.[groupId];
-  // Taken along by the save before.
-  if (!update) return of(graphAPIAC.loaderSuccess(loader ? { loader } : []));
-
-  const group = getCurrentGroup(update, state$.value);
-  return graphHandler(
-    groupsUpdateQueryOptions(productId, groupId, group, loader),
-    action,
-    action$,
-    state$,
-  ).pipe(
-    mergeMap((told) => {
-      if (told.type === GraphAPIActions.LoaderError) {
-        if (!loader) ErrorHandler.alert();
-        const isShown = getProductId(state$.value) === productId;
-        return [
-          told,
-          employeesAC.groupMembersSettled(update),
-          ...(isShown ? [employeesAC.getGroups({ productId })] : []),
-        ];
-      }
-      if (told.type === GraphAPIActions.LoaderSuccess && told.payload.length > 0) saved$.next(update);
-      return [told];
-    }),
-  );
-};
-
-/** A save carries the whole list of members, so each group waits for its own pause. */
-const updateGroupMembersEpic: RootEpic = (action$, state$) => {
-  const saved$ = new Subject<GroupMembersUpdate>();
+/** Each group waits for its own pause. */
+const saveMembersEpic: RootEpic = (action$, state$) => {
+  const settled$ = new Subject<GroupMembersSettled>();
+  const onSaved = (settled: GroupMembersSettled) => settled$.next(settled);
   return merge(
-    saved$.pipe(mergeMap((update) => afterReading(state$, employeesAC.groupMembersSettled(update)))),
+    settled$.pipe(mergeMap((settled) => afterReading(state$, employeesAC.groupMembersSettled(settled)))),
     action$.pipe(
       ofAction(EmployeesActions.UpdateGroupMembers),
       groupBy(({ payload }) => payload.groupId),
       mergeMap((ofGroup) => ofGroup.pipe(afterPause(PAUSE_MS, action$, state$))),
       mergeMap((action) =>
         inTurn(action, action.payload.loader ? [action.payload.loader] : [], state$, () =>
-          saveMembers(action, saved$, action$, state$),
+          saveMembers(action.payload, action, onSaved, action$, state$),
         ),
+      ),
+    ),
+    action$.pipe(
+      ofAction(EmployeesActions.JoinGroups),
+      mergeMap((action) =>
+        inTurn(action, [action.payload.loader], state$, () => saveJoined(action, onSaved, action$, state$)),
       ),
     ),
   );
@@ -113,12 +71,12 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.ChangeGroups),
     mergeMap((change) => {
-      const { groups, updateGroupsList, loader } = change.payload;
-      const productId = getProductId(state$.value);
-      return updateGroupsList.flatMap((groupId) => {
-        const activeGroup = groups.find(({ id }) => id === groupId);
-        if (!productId || !activeGroup || groupId === EEmptyGroup.emptyGroup) return [];
-        const update = employeesAC.updateGroupMembers({ productId, groupId, activeGroup, loader });
+      const { updateGroupsList, loader } = change.payload;
+      // While the account is read anew no exchange is chosen, but its groups are still in sight.
+      const productId = getProductId(state$.value) ?? state$.value.graphAPI.leftProductId;
+      if (!productId) return [];
+      return updateGroupsList.map((groupId) => {
+        const update = employeesAC.updateGroupMembers({ productId, groupId, loader });
         // Whoever asked for the change learns how its saving ends.
         standIn(update, change);
         return update;
@@ -126,7 +84,7 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
     }),
   );
 
-/** A change that seems to have failed may be done all the same: the next save of those groups would take it back. */
+/** A change that seems to have failed may be done all the same. */
 const readGroupsAfterFailure =
   (epic: RootEpic): RootEpic =>
   (action$, state$) =>
@@ -144,7 +102,6 @@ const moveMemberToNewGroupEpic = tellFailures(
       EmployeesActions.moveMemberToNewGroup,
       ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
         ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
-        // Until the store knows it too, saving one of those groups would take the change back.
         onSuccessActions: [
           ...(fromGroupId ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })] : []),
           employeesAC.getGroups({ productId }),
@@ -155,21 +112,14 @@ const moveMemberToNewGroupEpic = tellFailures(
   ),
 );
 
-/** The members as the store holds them at this moment: a copy made earlier would bring removed ones back. */
-const leaveGroupEpic: RootEpic = (action$, state$) =>
+const leaveGroupEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(EmployeesActions.LeaveGroup),
-    filter(({ payload }) => payload.productId === getProductId(state$.value)),
-    map(({ payload: { groupId, memberId } }) => {
-      const withoutMember = (members: readonly GroupMember[]) => members.filter(({ id }) => id !== memberId);
-      return employeesAC.changeGroups(changeMembers(getGroupsList(state$.value), groupId, withoutMember), [
-        groupId,
-      ]);
-    }),
+    map(({ payload: { productId, groupId } }) => employeesAC.updateGroupMembers({ productId, groupId })),
   );
 
 export const groupsEpics = combineEpics(
-  updateGroupMembersEpic,
+  saveMembersEpic,
   groupsUpdateEpic,
   moveMemberToNewGroupEpic,
   leaveGroupEpic,

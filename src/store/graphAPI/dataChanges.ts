@@ -1,6 +1,19 @@
 import type { BlackWhiteListInfo, Group, IncomingLine, LineGroup, Member } from '@/server/operations/models';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
-import type { MemberMove } from '../employees/actions';
+import type {
+  GroupLeave,
+  GroupMembersSettled,
+  GroupsChange,
+  GroupsJoining,
+  MemberMove,
+} from '../employees/actions';
+import {
+  areSameMembers,
+  changeMembers,
+  joinMembers,
+  layMembers,
+  type MembersChange,
+} from '../employees/changeMembers';
 import type { GraphAPIState } from './state';
 
 // What the user changed shows at once, without another answer of the server. The stored records stay as
@@ -91,14 +104,75 @@ export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
   },
 });
 
+const findMembers = (groups: readonly Group[], groupId: string) =>
+  groups.find(({ id }) => id === groupId)?.members ?? [];
+
+const noteChange = (state: GraphAPIState, groupId: string, change: MembersChange): GraphAPIState => ({
+  ...state,
+  unsavedGroups: {
+    ...state.unsavedGroups,
+    [groupId]: [...(state.unsavedGroups?.[groupId] ?? []), change],
+  },
+});
+
+const withGroups = (state: GraphAPIState, groups: Group[]): GraphAPIState => ({
+  ...state,
+  data: { ...state.data, groups },
+});
+
+/** Shows the groups as the user has changed them, and remembers what he found: a save changes nothing else. */
+export const changeGroups = (
+  state: GraphAPIState,
+  { groups, updateGroupsList }: GroupsChange,
+): GraphAPIState =>
+  updateGroupsList.reduce(
+    (noted, groupId) => {
+      const opened = findMembers(state.data.groups, groupId);
+      const edited = findMembers(groups, groupId);
+      return areSameMembers(opened, edited) ? noted : noteChange(noted, groupId, { opened, edited });
+    },
+    withGroups(state, groups),
+  );
+
+/** The group may be one of an exchange that isn't open any more. */
+const changeGroup = (state: GraphAPIState, groupId: string, change: MembersChange) =>
+  noteChange(
+    withGroups(
+      state,
+      changeMembers(state.data.groups, groupId, (members) => layMembers([change], members)),
+    ),
+    groupId,
+    change,
+  );
+
+export const leaveGroup = (state: GraphAPIState, { groupId, memberId }: GroupLeave) =>
+  changeGroup(state, groupId, { opened: [{ id: memberId }], edited: [] });
+
+export const joinGroups = (state: GraphAPIState, { groupIds, member }: GroupsJoining) =>
+  groupIds.reduce(
+    (joined, groupId) => changeGroup(joined, groupId, { opened: [], edited: joinMembers([], [member]) }),
+    state,
+  );
+
+export function settleMembers(
+  state: GraphAPIState,
+  { groupId, changes, members }: GroupMembersSettled,
+): GraphAPIState {
+  const { [groupId]: noted = [], ...others } = state.unsavedGroups ?? {};
+  const newer = noted.filter((change) => !changes.includes(change));
+  const unsavedGroups = newer.length ? { ...others, [groupId]: newer } : others;
+  const groups = members
+    ? changeMembers(state.data.groups, groupId, () => layMembers(newer, members))
+    : state.data.groups;
+  return { ...withGroups(state, groups), unsavedGroups };
+}
+
 /** Groups that were read before a change reached the server must not undo it. */
 export const keepUnsavedMembers = (
   received: Group[],
-  stored: Group[],
   unsaved: GraphAPIState['unsavedGroups'] = {},
 ): Group[] =>
-  received.map((group) => {
-    const update = unsaved[group.id];
-    const changed = update && (stored.find(({ id }) => id === group.id) ?? update.activeGroup);
-    return changed ? { ...group, members: changed.members, blocks: changed.blocks } : group;
-  });
+  Object.entries(unsaved).reduce(
+    (groups, [groupId, changes]) => changeMembers(groups, groupId, (members) => layMembers(changes, members)),
+    received,
+  );

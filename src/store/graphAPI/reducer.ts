@@ -20,11 +20,15 @@ import {
 } from '../actionTypeIndex';
 import { type Handlers, reduce } from '../base/reduce';
 import {
+  changeGroups,
   changeLineDescription,
   changeLineScheme,
   dropFromBlackList,
+  joinGroups,
   keepUnsavedMembers,
+  leaveGroup,
   moveMember,
+  settleMembers,
 } from './dataChanges';
 import { loaders } from './loaders';
 import { type GraphAPIState, initialGraphAPI } from './state';
@@ -41,8 +45,7 @@ const answered = (
   { payload }: { payload: Partial<ServerData> | null },
   state: GraphAPIState,
 ): GraphAPIState => {
-  const groups =
-    payload?.groups && keepUnsavedMembers(payload.groups, state.data.groups, state.unsavedGroups);
+  const groups = payload?.groups && keepUnsavedMembers(payload.groups, state.unsavedGroups);
   return {
     ...write(state, { ...payload, ...(groups && { groups }) }),
     currentState: RequestState.success,
@@ -116,16 +119,10 @@ const changes: Handlers<GraphAPIState> = {
   [HistoryActions.HistoryFilterStart]: ({ payload: { screen, offset = 0 } }, state) =>
     offset > 0 ? state : write(state, { [screen]: null }),
   [HistoryActions.ClearHistory]: ({ payload: { screen } }, state) => write(state, { [screen]: undefined }),
-  [EmployeesActions.ChangeGroups]: ({ payload: { groups } }, state) => write(state, { groups }),
-  [EmployeesActions.UpdateGroupMembers]: ({ payload }, state) => ({
-    ...state,
-    unsavedGroups: { ...state.unsavedGroups, [payload.groupId]: payload },
-  }),
-  [EmployeesActions.GroupMembersSettled]: ({ payload }, state) => {
-    const { [payload.groupId]: last, ...others } = state.unsavedGroups ?? {};
-    // A newer change of the same group is still on its way.
-    return last === payload ? { ...state, unsavedGroups: others } : state;
-  },
+  [EmployeesActions.ChangeGroups]: ({ payload }, state) => changeGroups(state, payload),
+  [EmployeesActions.LeaveGroup]: ({ payload }, state) => leaveGroup(state, payload),
+  [EmployeesActions.JoinGroups]: ({ payload }, state) => joinGroups(state, payload),
+  [EmployeesActions.GroupMembersSettled]: ({ payload }, state) => settleMembers(state, payload),
   [EmployeesActions.MoveMemberToGroup]: ({ payload }, state) => {
     const members = moveMember(state.data.members, payload);
     return members === state.data.members ? state : write(state, { members });

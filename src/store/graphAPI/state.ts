@@ -1,7 +1,7 @@
 import type { RequestState } from '@/server/loaders';
 import type { ServerData } from '@/server/operations/serverData';
 import { dateUnit } from '@/texts/DateUtil';
-import type { GroupMembersUpdate } from '../employees/actions';
+import type { MembersChange } from '../employees/changeMembers';
 
 export interface LoaderState {
   state: RequestState;
@@ -18,8 +18,8 @@ export interface GraphAPIState {
   data: ServerData;
   /** By the keys of the loaders. */
   loaders?: Record<string, LoaderState>;
-  /** The last change to the members of each group that the server has not settled yet. */
-  unsavedGroups?: Record<string, GroupMembersUpdate>;
+  /** What the user has changed in the members of each group and the server has not settled yet. */
+  unsavedGroups?: Record<string, readonly MembersChange[]>;
   /** Whose lists are here while no product is chosen: the account is being read anew. */
   leftProductId?: string;
   filters: { calls: PeriodFilter; missed: PeriodFilter };

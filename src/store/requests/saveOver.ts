@@ -31,7 +31,7 @@ import { graphAPIAC } from '../actionCreatorIndex';
 import { type ActionOfType, ofAction, type StoreAction } from '../base/action';
 import type { RootState } from '../state';
 import { tellUnsent } from './outcomes';
-import { pageLeft } from './pageLeft';
+import { noTimeLeft } from './pageLeft';
 import type { RootEpic } from './requestEpics';
 import { withoutDoubleTaps } from './withoutDoubleTaps';
 
@@ -75,14 +75,14 @@ export interface Saving<Stored> {
   toChange: (stored: Stored) => QueryOptions | undefined;
 }
 
-/** The record as it stands now. Who leaves the page has no time for an answer: then what was read last counts. */
+/** The record as it stands now. Who leaves has no time for an answer: then what was read last counts. */
 const readRecord = <Stored>(
   { reading, find }: Pick<Saving<Stored>, 'reading' | 'find'>,
   state$: StateObservable<RootState>,
 ) =>
   merge(
     readNow(reading, state$).pipe(map(find)),
-    pageLeft(state$).pipe(
+    noTimeLeft(state$).pipe(
       map(() => find(state$.value.graphAPI.data)),
       filter(Boolean),
       catchError(() => EMPTY),

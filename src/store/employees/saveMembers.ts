@@ -1,0 +1,92 @@
+import { concat, concatMap, defer, EMPTY, filter, from, mergeMap, type Observable, of } from 'rxjs';
+import type { Group, GroupMember } from '@/server/operations/models';
+import { groupsQueryOptions, groupsUpdateQueryOptions } from '@/server/operations/queryBuilderIndex';
+import { loaderErrors } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { ErrorHandler } from '@/services/ErrorHandler';
+import texts from '@/texts/catalogue';
+import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
+import { type EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
+import type { ActionOfType } from '../base/action';
+import type { RootEpic } from '../requests/requestEpics';
+import { RECORD_GONE, saveOver } from '../requests/saveOver';
+import { getProductId } from '../selectorIndex';
+import type { GroupMembersSettled, GroupMembersUpdate } from './actions';
+import { layMembers } from './changeMembers';
+import { GROUPS_REFUSED } from './employeeSaving';
+
+const tellRefused = (error: unknown) =>
+  ErrorHandler.alert(error === RECORD_GONE ? { error: { message: texts.global.recordGone } } : undefined);
+
+/** An answer to several records tells of those that went well, even if there are none. */
+const isSaved = ({ type, payload }: AnyAction) =>
+  type === GraphAPIActions.LoaderSuccess && [payload].flat().length > 0;
+
+/** Saves what the user has changed in the members of a group up to now, and nothing else of them. */
+export function saveMembers(
+  { productId, groupId, loader }: GroupMembersUpdate,
+  action: AnyAction,
+  onSaved: (settled: GroupMembersSettled) => void,
+  ...[action$, state$]: Parameters<RootEpic>
+): Observable<AnyAction> {
+  // None if the save before has taken them along.
+  const changes = state$.value.graphAPI.unsavedGroups?.[groupId] ?? [];
+  let members: GroupMember[] = [];
+  return saveOver(
+    {
+      loader,
+      isTouched: changes.length > 0,
+      reading: groupsQueryOptions(productId),
+      find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
+      toChange: (group: Group) => {
+        members = layMembers(changes, group.members ?? []);
+        return groupsUpdateQueryOptions(productId, groupId, { members }, loader);
+      },
+    },
+    action,
+    action$,
+    state$,
+  ).pipe(
+    mergeMap((told) => {
+      if (told.type === GraphAPIActions.LoaderError) {
+        if (!loader) tellRefused(told.payload.error);
+        const isShown = getProductId(state$.value) === productId;
+        return [
+          told,
+          employeesAC.groupMembersSettled({ groupId, changes }),
+          ...(isShown ? [employeesAC.getGroups({ productId })] : []),
+        ];
+      }
+      if (isSaved(told) && changes.length > 0) onSaved({ groupId, changes, members });
+      return [told];
+    }),
+  );
+}
+
+/** Saves several groups, whose outcome is told as one. */
+export function saveJoined(
+  action: ActionOfType<EmployeesActions.JoinGroups>,
+  ...given: [onSaved: (settled: GroupMembersSettled) => void, ...Parameters<RootEpic>]
+): Observable<AnyAction> {
+  const { productId, groupIds, loader } = action.payload;
+  let left = groupIds.length;
+  let isRefused = false;
+  const isUnderWay = (told: AnyAction) => {
+    const hasFailed = told.type === GraphAPIActions.LoaderError;
+    const hasEnded = hasFailed || isSaved(told);
+    if (hasEnded) left--;
+    isRefused ||= hasFailed;
+    return !hasEnded;
+  };
+  return concat(
+    from(groupIds).pipe(
+      concatMap((groupId) => saveMembers({ productId, groupId, loader }, action, ...given)),
+      filter(isUnderWay),
+    ),
+    defer(() => {
+      // What waits for the connection goes on by itself.
+      if (left > 0) return EMPTY;
+      return isRefused ? loaderErrors([loader], GROUPS_REFUSED) : of(graphAPIAC.loaderSuccess({ loader }));
+    }),
+  );
+}
