@@ -7,8 +7,9 @@ export default defineConfig({
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }, sources],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
   },
-  define: { __DEV__: 'false' },
+  define: { __DEV__: 'true' },
   test: {
+    env: { EXPO_OS: 'web' },
     experimental: { fsModuleCache: true },
     include: ['src/**/*.test.{ts,tsx}', '{operator,scripts,simulation}/**/*.test.ts'],
     setupFiles: ['./config/vitest.setup.ts'],

@@ -17,6 +17,7 @@ import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { LoaderEntry } from '@/store/graphAPI/actions';
 import { pageLeft } from '@/store/requests/pageLeft';
 import { isReplayable } from '@/store/requests/replay';
+import { touched } from '@/store/requests/stale';
 import type { RootState } from '@/store/state';
 import type { Loader } from '../loaders';
 import type { AnyAction, QueryOptions } from '../requestOptions';
@@ -105,6 +106,11 @@ export const inTurn = (
   run: () => Observable<AnyAction>,
 ): Observable<AnyAction> =>
   defer(() => {
+    if (__DEV__ && !(action.type in touched)) {
+      throw new Error(
+        `${action.type} needs a line in store/requests/stale.ts: what does it make stale elsewhere?`,
+      );
+    }
     const changes = getChanges(state$);
     const line = changes.getLine(action);
     const turn$ = new ReplaySubject<void>(1);

@@ -1,10 +1,10 @@
 import { toArray } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import {
-  accountAC,
   authAC,
   employeesAC,
   graphAPIAC,
+  IVRAC,
   selfPurchaseAC,
   supportAC,
 } from '@/store/actionCreatorIndex';
@@ -12,7 +12,6 @@ import { getGroupsList, getLoadersRequestError, getLoadersRequestState } from '@
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { ILoaderName, Loader } from '../loaders';
-import { ICallRecTariffMode } from '../operations/models';
 import { groupsQueryOptions } from '../operations/queryBuilderIndex';
 import type { QueryOptions } from '../requestOptions';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
@@ -150,10 +149,10 @@ describe('a refused request', () => {
     ['refuses each new token', 401, 3],
   ])('is told as failed when the server %s', async (_, answer, tries) => {
     const productId = await openProduct(app);
-    app.operator.faults.set({ on: 'callRecTariff', answer });
-    const loader = new Loader(ILoaderName.SetCallRecTariff);
-    app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode: ICallRecTariffMode.all }));
-    await app.until(() => stateOf(ILoaderName.SetCallRecTariff) === 'error');
+    app.operator.faults.set({ on: 'changeBlackWhiteListMode', answer });
+    const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
+    app.dispatch(IVRAC.setAllowUnknownNumberStart({ productId, loader, allowUnknownNumber: true }));
+    await app.until(() => stateOf(ILoaderName.SetAllowUnknownNumber) === 'error');
 
     expect(getLoadersRequestError(app.getState(), loader.key)).toBe(
       'Произошла ошибка при получении данных сервера.',

@@ -16,6 +16,8 @@ beforeEach(async () => {
   sent = watchRequests(app);
 });
 
+/** The tariff is also read again after each change. */
+const savings = () => sent('callRecTariff').filter((document) => document.includes('mutation'));
 const lose = (on: string) => app.operator.faults.set({ on, answer: 'dropped', times: 1 });
 const stateOf = (loader: Loader) => getLoadersRequestState(app.getState(), loader.key);
 const isOffline = () => app.until((state) => !state.app.internet);
@@ -38,7 +40,7 @@ it('a change that was lost is sent once more when the server answers again, and 
   await app.until(() => stateOf(loader) === 'success');
   await retry();
 
-  expect(sent('callRecTariff')).toHaveLength(2);
+  expect(savings()).toHaveLength(2);
   expect(app.getState().app.internet).toBe(true);
 });
 
@@ -62,7 +64,7 @@ it('of two lost changes that share a loader both are saved, in their order, befo
   await retry();
   await app.until(() => stateOf(loader) === 'success');
 
-  const modes = sent('callRecTariff').map((document) => /disabled|standart/.exec(document)?.[0]);
+  const modes = savings().map((document) => /disabled|standart/.exec(document)?.[0]);
   expect(modes).toEqual(['disabled', 'disabled', 'disabled', 'standart']);
 });
 
@@ -93,8 +95,7 @@ it('two employees whose moves into a group were lost are both moved once there i
 it('a payment whose answer was lost is told as failed and not sent again', async () => {
   app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
   app.dispatch(paymentsAC.autoPaymentStart(100));
-  await isOffline();
-  expect(stateOf(new Loader(ILoaderName.AutoPayment))).toBe('error');
+  await app.until(() => stateOf(new Loader(ILoaderName.AutoPayment)) === 'error');
   await retry();
 
   expect(sent('autoPaymentFastpay')).toHaveLength(1);
@@ -120,7 +121,7 @@ it('what one user left waiting is not sent for the next', async () => {
   await app.signIn('small');
   await retry();
 
-  expect(sent('callRecTariff').filter((document) => document.includes('mutation'))).toHaveLength(1);
+  expect(savings()).toHaveLength(1);
 });
 
 it('a request that loses the connection each time is given up, so that the rest can be used', async () => {
@@ -132,5 +133,5 @@ it('a request that loses the connection each time is given up, so that the rest 
   }
   await app.until(() => stateOf(loader) === 'error');
 
-  expect(sent('callRecTariff')).toHaveLength(4);
+  expect(savings()).toHaveLength(4);
 });

@@ -21,6 +21,7 @@ import { paginationEpic } from '../pagination/epics';
 import { passwordRecoveryEpics } from '../passwordRecovery/epics';
 import { paymentsEpics } from '../payments/epics';
 import { selectedProductEpics } from '../product/epics';
+import { readStaleEpic } from '../requests/readStale';
 import type { RootEpic } from '../requests/requestEpics';
 import { selfPurchaseEpics } from '../selfPurchase/epics';
 import { settingsEpics } from '../settings/epics';
@@ -56,6 +57,7 @@ const epics = combineEpics(
     selfPurchaseEpics,
     voiceMailEpics,
     businessAnalyticsEpics,
+    readStaleEpic,
   ),
 ) as RootEpic;
 
