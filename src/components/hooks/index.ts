@@ -4,6 +4,7 @@ export { useHandler } from './useHandler';
 export { useIsEnlarged } from './useIsEnlarged';
 export { useIsInFront } from './useIsInFront';
 export { useKeyboard } from './useKeyboard';
+export { useNewDay } from './useNewDay';
 export { usePrevValue } from './usePrevValue';
 export { useTabBarRoom } from './useTabBarRoom';
 export { useTurningAway } from './useTurningAway';

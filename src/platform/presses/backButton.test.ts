@@ -62,3 +62,13 @@ it('passes over what a frame has left in the history', async () => {
   expect(stepBack).toHaveBeenCalledOnce();
   expect(held).toBe(5);
 });
+
+it('takes a link behind the "#" for no step back', async () => {
+  const stepBack = vi.fn(() => true);
+  offerBackSteps(6, stepBack);
+  const arrival = new Promise((resolve) => window.addEventListener('hashchange', resolve, { once: true }));
+  window.location.hash = '#payment';
+  await arrival;
+  expect(stepBack).not.toHaveBeenCalled();
+  expect(window.location.hash).toBe('#payment');
+});

@@ -25,12 +25,17 @@ export const pressBackButton = () =>
  * comes back, because browsers skip entries that a page adds without a press.
  */
 export const offerBackSteps = (count: number, stepBack: BackButtonHandler) => {
-  if (!navigation) window.addEventListener('popstate', followHistory);
+  if (!navigation) {
+    window.addEventListener('popstate', followHistory);
+    markEntry(readEntry());
+  }
   navigation = { steps: count, stepBack };
   keepEntries();
 };
 
 const readEntry = (): number => window.history.state?.backSteps ?? 0;
+/** Tells the page's own entries from those that a link behind the "#" makes. */
+const markEntry = (backSteps: number) => window.history.replaceState({ backSteps }, '');
 
 let entry = 0;
 let isLeavingFrame = false;
@@ -73,6 +78,7 @@ export function watchFrameEntries() {
 
 function followHistory() {
   if (isLeavingFrame) return;
+  if (!window.history.state) return markEntry(entry);
   const isForward = readEntry() > entry;
   entry = readEntry();
   if (isForward) return;

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { NarrowNotification } from '@/blocks/AccountNotice';
 import { RateApp } from '@/blocks/RateApp';
 import { EAlert, LoadState, Page, Pressable, type VeltoBottomSheetHandle } from '@/components';
+import { useNewDay } from '@/components/hooks';
 import { OnboardingWidgetIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { EViewColors, textStyles } from '@/components/theme';
@@ -72,6 +73,7 @@ export function WATS() {
     loader: accountLoader,
     loadOnStart: true,
   });
+  useNewDay(loadData);
 
   useEffect(() => {
     RateAppService.process();

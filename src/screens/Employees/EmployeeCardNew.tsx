@@ -57,7 +57,8 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
   const leave = useHandler(() => {
     dispatch(employeesAC.resetEmployee());
     // A list that still says the same keeps its place.
-    if (member && listed && !isShownAs(listed, member)) {
+    const isOutdated = member ? listed && !isShownAs(listed, member) : isRequestStateError(requestState);
+    if (isOutdated) {
       dispatch(employeesAC.getEmployees({ productId, searchText: '', isList: true, page: 0 }));
     }
   });

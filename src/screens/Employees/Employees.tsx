@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
@@ -85,10 +85,15 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     return () => clearTimeout(timer);
   }, [phrase]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them makes other lists
-  useEffect(handleUpdateList, [handleUpdateList, productId, sought]);
+  useEffect(handleUpdateList, [handleUpdateList, productId, sought, segment]);
 
-  useChange(productId, (previous) => {
-    if (!previous) return;
+  // While the home screen is read anew there is no exchange for a moment.
+  const shownProduct = useRef(productId);
+  useChange(productId, () => {
+    const former = shownProduct.current;
+    if (!productId || productId === former) return;
+    shownProduct.current = productId;
+    if (!former) return;
     clearSearchInput();
     setSegment(0);
     dispatch(employeesAC.setEmployeeSort(BY_NAME));

@@ -1,7 +1,9 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Retry, TextLoader, VeltoSegmentControl } from '@/components';
+import { useChange } from '@/components/hooks';
 import { EFontWeight, ETextCategory, ETextColor, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { getMonthCostsLoader, isRequestStateError, isRequestStateLoading } from '@/server/loaders';
@@ -9,6 +11,7 @@ import { costsAC } from '@/store/actionCreatorIndex';
 import type { CostSection } from '@/store/costs/selectors';
 import { selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { addAmounts } from '@/texts/format';
 import { Row, RowSum } from './Rows';
 
 const { tabs, mobile, services, empty } = texts.dashboard.finance.costs;
@@ -23,10 +26,18 @@ export function CostInfo({ section }: { section: CostSection }) {
   const [selectedTabIndex, setSelectedTabIndex] = useState(CostTab);
   const requestState = useSelector(selectRequestState(getMonthCostsLoader(period).key));
 
-  const getMonthCosts = () => dispatch(costsAC.loadMonthCostsStart(period));
+  const getMonthCosts = () => {
+    if (!isRequestStateLoading(requestState)) dispatch(costsAC.loadMonthCostsStart(period));
+  };
+  // Days that were read while their month went on lack what came after.
+  const isOver = dayjs(period).isBefore(dayjs(), 'month');
+  const areDaysWhole = isOver && days && addAmounts(...days.map(({ total }) => total)) === section.total;
+  useChange(section.total, () => {
+    if (selectedTabIndex === PaymentTab) getMonthCosts();
+  });
   const handleTabChange = (index: number) => {
     setSelectedTabIndex(index);
-    if (index === PaymentTab && !days && !isRequestStateLoading(requestState)) getMonthCosts();
+    if (index === PaymentTab && !areDaysWhole) getMonthCosts();
   };
 
   // The books hold nothing of this month, not even zeros.

@@ -8,6 +8,7 @@ import type { CostSection } from '@/store/costs/selectors';
 import { getCostSections, getCostsOffset, getOpenedCost } from '@/store/selectorIndex';
 import { Cost } from './Cost';
 import { SkeletonCover } from './SkeletonCover';
+import { useBalanceMove } from './useBalanceMove';
 import { useMonthPages } from './useMonthPages';
 
 /** What stays of a month that closes, with the gap below it. */
@@ -29,6 +30,11 @@ export function Costs() {
     toAction: costsAC.loadCostsByMonthStart,
     count: sections?.length ?? 0,
     lastPage: useSelector(getCostsOffset),
+  });
+
+  // Something was bought: this page stays open behind the other tabs.
+  useBalanceMove((difference) => {
+    if (difference < 0) refresh();
   });
 
   const toggleOpenedCost = useHandler(({ period }: Pick<CostSection, 'period'>) => {

@@ -1,12 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { LongCards } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { ILoaderName } from '@/server/loaders';
 import { paymentsAC } from '@/store/actionCreatorIndex';
-import { getAccount, getPaymentSections, getPaymentsOffset } from '@/store/selectorIndex';
+import { getPaymentSections, getPaymentsOffset } from '@/store/selectorIndex';
 import { Payment } from './Payment';
 import { SkeletonCover } from './SkeletonCover';
+import { useBalanceMove } from './useBalanceMove';
 import { useMonthPages } from './useMonthPages';
 
 /** What was paid, month by month, the current one first. */
@@ -27,12 +28,9 @@ export function Payments() {
     refresh();
   });
   // Money has come in: this page stays open behind the other tabs and would deny a payment just made.
-  const balance = useSelector(getAccount)?.balance ?? Number.NaN;
-  const knownBalance = useRef(balance);
-  useEffect(() => {
-    if (balance > knownBalance.current) refreshAll();
-    knownBalance.current = balance;
-  }, [balance, refreshAll]);
+  useBalanceMove((difference) => {
+    if (difference > 0) refreshAll();
+  });
 
   if (isLoadingAnew) return <SkeletonCover rowCount={3} />;
   return (

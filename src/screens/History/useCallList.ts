@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useChange, useHandler } from '@/components/hooks';
+import { useChange, useHandler, useNewDay } from '@/components/hooks';
 import { EStackNames, Navigator } from '@/navigation/NavigationService';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
@@ -139,6 +139,8 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
       for (const stop of unsubscribe) stop();
     };
   }, [navigation, dispatch, load, screen, stack]);
+
+  useNewDay(() => load());
 
   const retry = () => {
     if (!productId) dispatch(accountAC.receiveAccountStart());

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useChange, useHandler } from '@/components/hooks';
+import { useChange, useHandler, useIsInFront } from '@/components/hooks';
 import { isRequestStateError, RequestState } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { IVRAC } from '@/store/actionCreatorIndex';
@@ -26,10 +26,12 @@ export function useLineLoading(requestState: RequestState, getActions: (productI
   const leave = useHandler(() => {
     dispatch(IVRAC.stopLoadIncomeLines());
   });
+  // A number may have been bought meanwhile, in the shop that lies above.
+  const isInFront = useIsInFront();
   useEffect(() => {
-    load();
-    return leave;
-  }, [load, leave]);
+    if (isInFront) load();
+  }, [load, isInFront]);
+  useEffect(() => leave, [leave]);
 
   useChange(requestState, () => {
     if (requestState !== in_progress || state !== success) setState(requestState);

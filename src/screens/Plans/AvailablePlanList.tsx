@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loadable, Page } from '@/components';
+import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { planInfoLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -16,16 +18,16 @@ export function AvailablePlanList({ navigation }: ScreenProps<'AvailablePlanList
   const productId = useSelector(getProductId);
   const planInfo = useSelector(getPlanInfo);
   const requestState = useSelector(selectRequestState(planInfoLoader.key));
+  const load = useHandler(() => {
+    if (productId) dispatch(tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader }));
+  });
+  // Which plans are open to the exchange depends on its groups and employees.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another exchange has other plans
+  useEffect(load, [load, productId]);
 
   return (
     <Page title={texts.dashboard.settings.plan.title} contentStyle={{ gap: 0, paddingTop: 0 }}>
-      <Loadable
-        state={requestState}
-        data={planInfo}
-        onRetry={() => {
-          if (productId) dispatch(tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader }));
-        }}
-      >
+      <Loadable state={requestState} data={planInfo} onRetry={load}>
         {(info) => (
           <PlanList
             info={info}

@@ -62,7 +62,12 @@ const getGroupsEpic = sendLatestOf(
   ({ payload: { isList, isWidget } }) => isList && (isWidget ? 'widget' : 'list'),
   ({ payload: { productId, isList, page, isWidget, searchText } }, state) =>
     isList
-      ? groupsListQueryOptions(productId, getEmployeeSearchPhrase(state), page, isWidget)
+      ? groupsListQueryOptions(
+          productId,
+          isWidget ? undefined : getEmployeeSearchPhrase(state),
+          page,
+          isWidget,
+        )
       : groupsQueryOptions(productId, searchText),
 );
 

@@ -48,7 +48,8 @@ const historySetPeriodActionsEpic: RootEpic = (action$, state$) =>
     ofAction(HistoryActions.SetHistoryPeriodFilterStart),
     map(({ payload: { dateRange, isWidget = false } }) =>
       historyAC.setFilter({
-        ...state$.value.history.filters[IHistoryScreensNames.History]?.filter,
+        // The home screen's card has no filter but its own dates.
+        ...(isWidget ? undefined : state$.value.history.filters[IHistoryScreensNames.History]?.filter),
         dateRange,
         isWidget,
         offset: 0,

@@ -128,7 +128,8 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
   [AccountActions.DisableBlackWhiteListStart]: ['exchange'],
   [AccountActions.CloudStorageUpgradeStart]: ['exchange', 'account'],
   [AccountActions.SetSpeechToTextServiceStart]: ['exchange', 'account'],
-  [AccountActions.SetCallRecTariffStart]: ['exchange', 'account'],
+  // Its screen saves further parts meanwhile: the choice of the exchange would empty them.
+  [AccountActions.SetCallRecTariffStart]: ['tariff', ...SOLD],
   [AccountActions.SetCallRecModeStart]: ['services'],
   [AccountActions.SetCallRecSettingsStart]: ['services'],
   [AccountActions.SetCallRecModeAllStart]: [],

@@ -5,7 +5,6 @@ import { renderCalendarFilter as CalendarFilter, type ChosenRange } from '@/bloc
 import { Dropdown } from '@/components';
 import { useIsInFront } from '@/components/hooks';
 import { StylesHelper } from '@/components/theme';
-import { isRequestStateError, outgoingQualityCallsLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { businessAnalyticsAC, employeesAC } from '@/store/actionCreatorIndex';
@@ -13,7 +12,7 @@ import { setPeriod } from '@/store/feature/periodSlice';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import { findOption } from '@/store/product/options';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
-import { filterScreenPeriod, getBusinessAnalyticFilters, selectRequestState } from '@/store/selectorIndex';
+import { filterScreenPeriod, getBusinessAnalyticFilters } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { dateUnit } from '@/texts/DateUtil';
 import { IServices } from '@/texts/enums/services';
@@ -30,8 +29,6 @@ const {
   capGroups,
 } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
 const PERIODS = UNITS.map((unit) => capitalize(texts.periods[unit]));
-const DAYS: Partial<Record<dateUnit, number>> = { day: 1, week: 7, month: 30 };
-const getQualityState = selectRequestState(outgoingQualityCallsLoader.key);
 
 type Edited = 'numbers' | 'group_ids';
 
@@ -53,7 +50,6 @@ export function TopFilters(props: TopFiltersProps) {
   const dispatch = useDispatch();
   const filter = useSelector(getBusinessAnalyticFilters);
   const period = useSelector(filterScreenPeriod);
-  const hasQualityFailed = isRequestStateError(useSelector(getQualityState));
   const numbers = useSelector(getNumbers);
   const groups = useSelector(getGroups);
   const service = findOption(useKnownProductInfo(), IServices.BA_LITE);
@@ -74,7 +70,7 @@ export function TopFilters(props: TopFiltersProps) {
     [],
   );
 
-  useReport([numbers.numbers.length, groups.numbers.length], async (productId) => {
+  useReport([numbers.numbers.length, groups.numbers.length], async (productId, isNewDay) => {
     const run = ++runs.current;
     const kept = await readPeriod();
     if (run !== runs.current) return;
@@ -85,7 +81,7 @@ export function TopFilters(props: TopFiltersProps) {
     dispatch(
       businessAnalyticsAC.setFilter({
         ...filter,
-        ...everything,
+        ...(isNewDay ? undefined : everything),
         period: kept.period ?? dateUnit.month,
         dateRange: kept.dateRange,
       }),
@@ -99,11 +95,10 @@ export function TopFilters(props: TopFiltersProps) {
       return;
     }
     AnalyticsService.reportEvent(TEvent.Dashboard_Missed, { period: unit });
-    const covered = DAYS[filter.period ?? dateUnit.month] ?? 0;
     if (period === dateUnit.period) {
       dispatch(businessAnalyticsAC.setFilter({ ...filter, ...everything, period: unit }));
-    } else if (hasQualityFailed || covered < (DAYS[unit] ?? 0)) {
-      // The other reports always cover a month or ask by themselves.
+    } else {
+      // Its employees and unique numbers can't be cut out of a longer answer. The other reports cover a month or ask by themselves.
       dispatch(businessAnalyticsAC.getQualityCalls({ ...filter, period: unit }));
     }
     dispatch(setPeriod(unit));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Pressable, Retry, TextLoader } from '@/components';
@@ -14,7 +14,12 @@ import {
 } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
-import { isRequestStateError, widgetIncomingRecalls } from '@/server/loaders';
+import {
+  ILoaderName,
+  isRequestStateError,
+  isRequestStateInitialOrLoading,
+  widgetIncomingRecalls,
+} from '@/server/loaders';
 import type { IncomingRecallsRow } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getGroupsAndNumbers } from '@/store/businessAnalytics/getGroupsAndNumbers';
@@ -41,6 +46,8 @@ const { connected } = texts.api.graphService.codes;
 
 const DELAY = 3000;
 const getRequestState = selectRequestState(widgetIncomingRecalls.key);
+const getNumbersState = selectRequestState(ILoaderName.AniNumbers);
+const getGroupsState = selectRequestState(ILoaderName.GroupList);
 
 const sum = (rows: readonly IncomingRecallsRow[], figure: 'recalled' | 'notcalled') =>
   rows.reduce((total, row) => total + Number(row[figure] ?? 0), 0);
@@ -52,6 +59,20 @@ export function BusinessAnalytics() {
   const service = findOption(productInfo, IServices.BA_LITE);
   if (!service.code || account?.isInsufficientFunds) return null;
   return service.status === connected ? <Recalls /> : <Offer />;
+}
+
+/** The exchange, once its numbers and groups have been read, well or not: the report is asked for by them. */
+function useListedProduct() {
+  const productId = useSelector(getProductId);
+  const areListsRead = !isRequestStateInitialOrLoading(
+    useSelector(getNumbersState),
+    useSelector(getGroupsState),
+  );
+  const [listed, setListed] = useState<string>();
+  useEffect(() => {
+    if (areListsRead || !productId) setListed(productId);
+  }, [areListsRead, productId]);
+  return listed === productId ? productId : undefined;
 }
 
 function Recalls() {
@@ -78,7 +99,7 @@ function Recalls() {
       }),
     );
   });
-  const isAsked = useLoadInFront({ about: productId, delay: DELAY, load });
+  const isAsked = useLoadInFront({ about: useListedProduct(), delay: DELAY, load });
   useChange(unit, () => {
     setFormer(received);
     if (isAsked) load();
@@ -110,7 +131,7 @@ function Recalls() {
       {data ? (
         <View style={styles.figures}>
           <VeltoText category={ETextCategory.titleLarge} color={ETextColor.primary}>
-            {recalled + notCalled}
+            {notCalled}
           </VeltoText>
           <VeltoText style={[styles.difference, recalled <= notCalled && styles.bad]}>
             {recalled - notCalled}
