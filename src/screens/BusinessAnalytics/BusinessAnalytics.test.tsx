@@ -38,7 +38,7 @@ async function open() {
   return view;
 }
 
-it('asks for the quality of calls alone once the period grows longer than what was asked for', async () => {
+it('asks for the quality of calls alone with each other period', async () => {
   await LocalStore.storeData('BA_FILTERS', 'day');
   const sent = watchRequests(app);
   await open();
@@ -56,7 +56,8 @@ it('asks for the quality of calls alone once the period grows longer than what w
   await press('Месяц');
   await press('Неделя', 'radio');
   screen.getByText(/^Неделя, /);
-  expect(sent('outgoingQualityCallsRequest')).toHaveLength(2);
+  expect(sent('outgoingQualityCallsRequest')).toHaveLength(3);
+  expect(sent('incomingRecallsRequest')).toHaveLength(1);
   expect(await LocalStore.retrieveData('BA_FILTERS')).toBe('week');
 });
 

@@ -72,11 +72,11 @@ it('keeps a comment that could not be saved in its field, and leaves with one th
   expect(screen.getByDisplayValue('Наружная реклама')).toBeTruthy();
 
   // It still is a number of the first exchange.
-  const [, { id }] = app.operator.account('demo').profile.products;
+  const account = app.operator.account('demo');
+  const [first, { id }] = account.profile.products;
   app.dispatch(productAC.setProduct({ id } as never));
   save();
   await waitFor(() => expect(navigated).toContainEqual(back));
-  expect(getIncomingLines(app.getState()).flatMap(({ data }) => data)[0].number_desc).toBe(
-    'Наружная реклама',
-  );
+  const line = account.product(first.id).lines.find(({ abonent_id }) => abonent_id === item.abonent_id);
+  expect(line?.number_desc).toBe('Наружная реклама');
 });

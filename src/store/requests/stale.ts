@@ -126,10 +126,10 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
 
   [AccountActions.EnableBlackWhiteListStart]: ['exchange', 'account'],
   [AccountActions.DisableBlackWhiteListStart]: ['exchange'],
-  [AccountActions.CloudStorageUpgradeStart]: ['exchange', 'account'],
   [AccountActions.SetSpeechToTextServiceStart]: ['exchange', 'account'],
-  // Its screen saves further parts meanwhile: the choice of the exchange would empty them.
-  [AccountActions.SetCallRecTariffStart]: ['tariff', ...SOLD],
+  // Their screens buy several of them as one and read the exchange when all have ended.
+  [AccountActions.SetCallRecTariffStart]: SOLD,
+  [AccountActions.CloudStorageUpgradeStart]: SOLD,
   [AccountActions.SetCallRecModeStart]: ['services'],
   [AccountActions.SetCallRecSettingsStart]: ['services'],
   [AccountActions.SetCallRecModeAllStart]: [],
