@@ -1,5 +1,7 @@
 import { RequestState } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
+import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
+import { RECORD_GONE } from '@/store/requests/saveOver';
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
 import { mirrors } from './mirrors';
@@ -94,10 +96,13 @@ function* meaningless({ exchanges }: Outcome) {
   }
 }
 
+/** Reasons that screens put into words of their own. */
+const CODES: readonly unknown[] = [GROUPS_REFUSED, RECORD_GONE];
+
 /** Whoever reads why something failed can read it. */
 function* unreadable({ state }: Outcome) {
   for (const [name, { error }] of Object.entries(state.graphAPI.loaders ?? {})) {
-    const isForeign = typeof error === 'string' && !/[а-я]/i.test(error);
+    const isForeign = typeof error === 'string' && !/[а-я]/i.test(error) && !CODES.includes(error);
     if (error instanceof Error || isForeign) yield `${name} failed with "${error}"`;
   }
 }
