@@ -23,6 +23,8 @@ export type Fate = 'done' | 'not done' | 'unknown' | 'signed out';
 /** Somebody else's reading of the same may take the place of this one. */
 const MOST_READINGS = 3;
 
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve));
+
 const whenIdle = ({ getState, subscribe }: Store<RootState>, { key }: Loader) =>
   new Promise<void>((resolve) => {
     let unsubscribe = () => {};
@@ -52,6 +54,12 @@ export function watchOrder(store: Store<RootState>, order: AnyAction, recognitio
     findFate: async (): Promise<Fate> => {
       if (!recognition || !before) return 'unknown';
       const { read, loader } = recognition;
+      // What a change makes stale is read anyway.
+      await nextTurn();
+      if (isRequestStateLoading(getLoadersRequestState(getState(), loader.key))) {
+        await whenIdle(store, loader);
+        if (isShown()) return 'done';
+      }
       for (let reading = 0; reading < MOST_READINGS && isSameProduct(); reading++) {
         const outcome = await sendAndWait(dispatch, read(order), loader);
         if (outcome.end === 'dropped' && outcome.isSignedOut) return 'signed out';
