@@ -11,9 +11,11 @@ const spell = (digits: string) => [...digits].join(SIGNS);
 /** Finds a number however either side is written: before its last ten digits stands a 7, an 8 or nothing. */
 function toNumberPattern(typed: string): string {
   const digits = toOnlyDigits(typed);
+  // Where a "+" was typed, it is coloured too.
+  const asTyped = `${typed.includes('+') ? '\\+?' : ''}${spell(digits)}`;
   const [, rest] = /^[78](\d+)$/.exec(digits) ?? [];
-  if (!rest) return spell(digits);
-  return `^${SIGNS}(?:[78]${SIGNS})?(?=(?:\\d${SIGNS}){10}$)${spell(rest)}|${spell(digits)}`;
+  if (!rest) return asTyped;
+  return `^${SIGNS}(?:[78]${SIGNS})?(?=(?:\\d${SIGNS}){10}$)${spell(rest)}|${asTyped}`;
 }
 
 /** The pattern by which lists on the device look for a typed text. */
