@@ -8,7 +8,7 @@ import { EGeneralColors } from '../theme';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
 import { useMobile } from './useMobile';
-import { readWholeNumber } from './wholeNumber';
+import { typeWholeNumber } from './wholeNumber';
 
 /** A password that is shown for a while must neither be changed by the keyboard nor learned as a word. */
 const PASSWORD_PROPS = { autoCorrect: false, spellCheck: false, autoCapitalize: 'none' } as const;
@@ -23,11 +23,13 @@ interface EditableValueProps extends VeltoTextInputProps {
 }
 
 export function EditableValue({ inputRef, errorId, isFitted, ...props }: EditableValueProps) {
-  const { value, onChangeText, intOnly, title, placeholder, disabled, showError, style } = props;
+  const { value, onChangeText, intOnly, maxLength, title, placeholder, disabled, showError, style } = props;
   const text = clearMarks(value) ?? '';
   const mobile = useMobile(inputRef, text, props);
   const isAddress = props.keyboardType === 'email-address';
-  const changeNumber = useWholeNumber(text, (typed) => onChangeText?.(readWholeNumber(typed)));
+  const changeNumber = useWholeNumber(text, (typed) =>
+    onChangeText?.(typeWholeNumber(text, typed, maxLength)),
+  );
   return (
     <View style={isFitted ? styles.fitted : styles.filling}>
       {/* A text field has no width of its own: this unseen copy lends it the value's. */}
@@ -52,6 +54,7 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         ref={inputRef}
         value={text}
         defaultValue={undefined}
+        maxLength={intOnly ? undefined : maxLength}
         onChangeText={(typed) => {
           holdCaret(typed);
           mobile.notice(typed);

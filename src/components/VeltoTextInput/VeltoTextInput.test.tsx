@@ -25,6 +25,9 @@ it.each([
   ['0', '0'],
   ['99999999999999999999999', '99999999999999999999999'],
   ['abc', ''],
+  ['9\u00a0101,70 ₽', '9101'],
+  ['12 345 678 руб.', '12345678'],
+  ['12 34', '12'],
 ])('reads "%s" as the whole number "%s"', (typed, value) => {
   render(<Field title="Время" value="5" intOnly />);
   fireEvent.change(getInput('Время'), { target: { value: typed } });
@@ -36,6 +39,16 @@ it('adds no fraction to the whole number that it is typed after', () => {
   const input = getInput('Сумма');
   for (const key of '500,50') fireEvent.change(input, { target: { value: input.value + key } });
   expect(input.value).toBe('1500');
+});
+
+it('cuts a pasted number only once it is read, and ignores a digit too many', () => {
+  render(<Field title="Сумма" value="12" intOnly maxLength={4} />);
+  const input = getInput('Сумма');
+  const change = (value: string) => {
+    fireEvent.change(input, { target: { value } });
+    return input.value;
+  };
+  expect(['9 101,70 ₽', '59101', '2 202,50', '12345'].map(change)).toEqual(['9101', '9101', '2202', '1234']);
 });
 
 it('shows a found value without its marks', () => {

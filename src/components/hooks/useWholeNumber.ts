@@ -11,7 +11,7 @@ export function useWholeNumber(value: string, onChange: (typed: string) => void)
   return (typed: string) => {
     const digits = toOnlyDigits(typed);
     const isAdded = digits.length === value.length + 1 && digits.startsWith(value);
-    if (/[.,]$/.test(typed) && Number(value) > 0) finished.current = value;
+    if (/[.,]$/.test(typed) && digits === value && Number(value) > 0) finished.current = value;
     else if (!isAdded || finished.current !== value) finished.current = undefined;
     if (finished.current === undefined) onChange(typed);
   };

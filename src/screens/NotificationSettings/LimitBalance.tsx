@@ -8,7 +8,7 @@ import type { Threshold } from './useThreshold';
 
 const { fields, validationTextNotificationsLimitBalance } = texts.dashboard.settings;
 
-const MAX_LENGTH = 10;
+const MAX_LENGTH = 7;
 
 /** From which balance on the account counts as low, and who says so. */
 export const LimitBalance = ({ threshold }: { threshold: Threshold }) => {
@@ -27,6 +27,7 @@ export const LimitBalance = ({ threshold }: { threshold: Threshold }) => {
         editable={!isAutomatic}
         onChangeText={threshold.type}
         onBlur={threshold.endTyping}
+        intOnly
         maxLength={MAX_LENGTH}
         keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
         isWrong={showError}

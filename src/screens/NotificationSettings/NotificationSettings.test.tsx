@@ -55,6 +55,7 @@ it('turns all kinds off and on together, but on only when the phone would show t
 
 it.each([
   ['12.5', '12', 12],
+  ['1 000,50', '1000', 1000],
   ['12345678', '1234567', 1_234_567],
   ['0', '0', null],
   ['', '', null],
@@ -68,19 +69,38 @@ it.each([
   expect(screen.queryByText('Необходимо ввести сумму больше 0') === null).toBe(threshold !== null);
 });
 
+const choose = async (from: string, to: string) => {
+  fireEvent.click(screen.getByText(`Тип расчета остатка: ${from}`));
+  fireEvent.click(await screen.findByText(to));
+  fireEvent.click(screen.getByText('Выбрать'));
+};
+
+it('saves an own critical balance once a sum stands there, also where the server has calculated none', async () => {
+  const none = {
+    notifications_limit_balance_threshold: null,
+    notifications_limit_balance_threshold_calc: null,
+  };
+  const { saved } = open(none);
+  await choose('автоматически', 'Вручную');
+  expect(getField().value).toBe('');
+  fireEvent.blur(getField());
+  fireEvent.change(getField(), { target: { value: '700' } });
+  expect(saved()).toEqual([]);
+  fireEvent.blur(getField());
+  fireEvent.blur(getField());
+  await choose('вручную', 'Вручную');
+  expect(saved()).toEqual([{ notifications_limit_balance_threshold: 700 }]);
+});
+
 it('shows what holds, not what was typed, once the mode was chosen or a change was refused', async () => {
   const { saved, dispatch } = open();
   fireEvent.change(getField(), { target: { value: '0' } });
-  fireEvent.click(screen.getByText('Тип расчета остатка: вручную'));
-  fireEvent.click(await screen.findByText('Автоматически'));
-  fireEvent.click(screen.getByText('Выбрать'));
+  await choose('вручную', 'Автоматически');
   expect(saved()).toEqual([{ notifications_limit_balance_threshold: null }]);
   expect(screen.getByText('150.4')).toBeTruthy();
   expect(screen.queryByText('Необходимо ввести сумму больше 0')).toBeNull();
 
-  fireEvent.click(screen.getByText('Тип расчета остатка: автоматически'));
-  fireEvent.click(await screen.findByText('Вручную'));
-  fireEvent.click(screen.getByText('Выбрать'));
+  await choose('автоматически', 'Вручную');
   expect(saved().at(-1)).toEqual({ notifications_limit_balance_threshold: 150 });
 
   fireEvent.change(getField(), { target: { value: '700' } });

@@ -1,51 +1,49 @@
 import { useState } from 'react';
+import { useTurningAway } from '@/components/hooks';
 import type { PushSettings } from '@/server/operations/models';
-
-const MAX_DIGITS = 7;
-
-/** The whole number that a text begins with. */
-const read = (text: string) => Number.parseInt(text.trim().slice(0, MAX_DIGITS), 10);
 
 /** The balance below which a push is sent: what is typed, until it is saved or something else takes its place. */
 export function useThreshold(
   settings: PushSettings | null | undefined,
   save: (change: Partial<PushSettings>) => void,
 ) {
-  const [notificationsLimitBalanceThreshold, setTyped] = useState<string>();
-  const [showError, setShowError] = useState(false);
+  const [typed, setTyped] = useState<string>();
+  /** The user wants a threshold of his own, but there is none to begin with. */
+  const [isAwaited, setIsAwaited] = useState(false);
   const own = settings?.notifications_limit_balance_threshold;
   const calculated = settings?.notifications_limit_balance_threshold_calc;
   const stored = own || calculated;
-  const shown = notificationsLimitBalanceThreshold ?? (stored ? String(stored) : '');
+  const isAutomatic = !own && !isAwaited;
 
   const clear = () => {
     setTyped(undefined);
-    setShowError(false);
+    setIsAwaited(false);
   };
   const saveThreshold = (value: number | null) => {
     clear();
-    save({ notifications_limit_balance_threshold: value });
+    if (value !== (own || null)) save({ notifications_limit_balance_threshold: value });
   };
+  const endTyping = () => {
+    if (Number(typed) > 0) saveThreshold(Number(typed));
+  };
+  useTurningAway(endTyping);
 
   return {
     /** The server's own threshold is in force. */
-    isAutomatic: !own,
-    value: shown,
+    isAutomatic,
+    value: typed ?? (stored ? String(stored) : ''),
     hasSum: Boolean(stored),
-    showError,
+    showError: typed !== undefined && !(Number(typed) > 0),
     clear,
-    type: (text: string) => {
-      const sum = read(text);
-      setTyped(Number.isNaN(sum) ? '' : String(sum));
-      setShowError(!(sum > 0));
-    },
-    endTyping: () => {
-      const sum = read(shown);
-      if (sum > 0) saveThreshold(sum);
-    },
+    type: setTyped,
+    endTyping,
     /** One's own threshold begins with the server's, in whole roubles. */
-    setAutomatic: (isAutomatic: boolean) =>
-      saveThreshold(isAutomatic || !calculated ? null : Math.round(calculated)),
+    setAutomatic: (willBeAutomatic: boolean) => {
+      if (willBeAutomatic === isAutomatic) return;
+      if (willBeAutomatic) saveThreshold(null);
+      else if (calculated) saveThreshold(Math.round(calculated));
+      else setIsAwaited(true);
+    },
   };
 }
 

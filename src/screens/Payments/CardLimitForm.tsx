@@ -35,7 +35,7 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
           title={payments.chargeLimit}
           leftIcon={TImage.finance}
           value={limit}
-          onChangeText={(typed) => setLimit(typed.slice(0, MAX_LENGTH))}
+          onChangeText={setLimit}
           intOnly
           maxLength={MAX_LENGTH}
           keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
