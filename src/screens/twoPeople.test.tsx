@@ -17,6 +17,7 @@ import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
+import type { Account } from '../../operator/account';
 import { connect } from '../../operator/data/services';
 import type { Group, IvrNode, ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
@@ -27,9 +28,11 @@ import { InnerEmployeeList } from './Employees/InnerEmployeeList';
 import { AddEmployeesToGroup } from './Groups/AddEmployeesToGroup';
 import { EditGroup } from './Groups/EditGroup';
 import { GroupsAndEmployeesList } from './GroupsAndEmployeesList/GroupsAndEmployeesList';
+import { NotificationSettings } from './NotificationSettings/NotificationSettings';
 import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
 import { CallTranscriptionUpSale } from './Offers/CallTranscriptionUpSale';
 import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
+import { MyCards } from './Payments/MyCards';
 import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
@@ -38,6 +41,10 @@ import { VoiceMailSettings } from './VoiceMail/VoiceMailSettings';
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
+/** What belongs to the account and not to one of its exchanges. */
+type Own = Pick<Account, 'card' | 'pushTokens'>;
+type Change = (product: ProductState, own: Own) => void;
+
 /** A form that changes something stored, and two people who use it at the same time. */
 interface Form {
   name: string;
@@ -45,15 +52,15 @@ interface Form {
   /** Which of the account's exchanges. */
   place?: number;
   /** What only the web cabinet makes: the exchange as it is found. */
-  found?: (product: ProductState) => void;
+  found?: Change;
   /** Opens the form and waits until it can be filled in. */
   open: (app: App) => Promise<unknown>;
   /** What its user changes, up to the press that saves. */
   edit: () => unknown;
   /** What a colleague changes meanwhile, from another phone or from the web cabinet. */
-  meanwhile: (product: ProductState) => void;
+  meanwhile: Change;
   /** What the user's own change makes of the exchange, written as `meanwhile` is. */
-  expected: (product: ProductState) => void;
+  expected: Change;
 }
 
 const fill = (field: string, value: string) =>
@@ -192,6 +199,21 @@ const openPriorities =
   };
 const moveDown = (at: number) =>
   fireEvent.keyDown(screen.getAllByRole('slider', { name: /Переместить/ })[at], { key: 'ArrowDown' });
+
+const openCard: Form['open'] = async ({ store }) => {
+  view = renderScreen(MyCards, { store });
+  await screen.findByRole('switch');
+};
+
+const allPushes = {
+  notifications: 'yes',
+  notifications_account_status_change: 'yes',
+  notifications_missed_calls: 'yes',
+  notifications_payments: 'yes',
+  notifications_limit_balance: 'yes',
+  notifications_limit_balance_threshold: 500,
+  notifications_limit_balance_threshold_calc: 150,
+};
 
 const forms: readonly Form[] = [
   { name: 'settings of a group', ...settingsOfGroup },
@@ -620,6 +642,54 @@ const forms: readonly Form[] = [
       speech.SPEECH_ANLT_TEXTS = true;
     },
   },
+  {
+    name: 'a sum of the automatic payment',
+    open: openCard,
+    edit: () => {
+      fill('Сумма пополнения', '1500');
+      press('Сохранить изменения');
+    },
+    meanwhile: (_, { card }) => {
+      Object.assign(card ?? {}, { critBal: 700, active: false });
+    },
+    expected: (_, { card }) => {
+      Object.assign(card ?? {}, { autoPay: 1500 });
+    },
+  },
+  {
+    name: 'the switch of the automatic payment',
+    open: openCard,
+    edit: () => {
+      press('Настроить автоплатеж', 'switch');
+      view.leave();
+    },
+    meanwhile: (_, { card }) => {
+      Object.assign(card ?? {}, { critBal: 700, autoPay: 900 });
+    },
+    expected: (_, { card }) => {
+      Object.assign(card ?? {}, { active: false });
+    },
+  },
+  {
+    name: 'the notifications of a device',
+    found: (_, { pushTokens }) => {
+      pushTokens.set('', { ...allPushes });
+    },
+    open: async ({ store }) => {
+      renderScreen(NotificationSettings, { store });
+      await screen.findByRole('textbox');
+    },
+    edit: () => {
+      fill('Критический остаток', '900');
+      fireEvent.blur(screen.getByRole('textbox'));
+    },
+    meanwhile: (_, { pushTokens }) => {
+      pushTokens.set('', { ...allPushes, notifications_payments: 'no' });
+    },
+    expected: (_, { pushTokens }) => {
+      Object.assign(pushTokens.get('') ?? {}, { notifications_limit_balance_threshold: 900 });
+    },
+  },
 ];
 
 it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (form) => {
@@ -627,15 +697,16 @@ it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (for
   const app = await startTestStore();
   const account = app.operator.account(login);
   const product = account.product(account.profile.products[place].id);
-  found?.(product);
+  const get = () => ({ product, own: { card: account.card, pushTokens: account.pushTokens } });
+  found?.(product, account);
   await app.signIn(login);
   await app.chooseProduct(place);
   await app.until((state) => getGroupsList(state).length && getEmployees(state).length);
 
   await open(app);
-  const wanted = structuredClone(product);
-  for (const change of [meanwhile, expected]) change(wanted);
-  meanwhile(product);
+  const wanted = structuredClone(get());
+  for (const change of [meanwhile, expected]) change(wanted.product, wanted.own);
+  meanwhile(product, account);
   await edit();
-  await expect.poll(() => product, { timeout: 10_000 }).toEqual(wanted);
+  await expect.poll(get, { timeout: 10_000 }).toEqual(wanted);
 });

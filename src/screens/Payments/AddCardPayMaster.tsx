@@ -63,7 +63,7 @@ export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<
   });
 
   const follow = (address: string) => {
-    if (hasReturned.current || !address.includes(redirectUri)) return;
+    if (hasReturned.current || !address.startsWith(redirectUri)) return;
     if (/result=(cancel|expired)/i.test(address)) {
       hasReturned.current = true;
       navigation.goBack();

@@ -59,6 +59,7 @@ export function AutoPaymentForm({
   const save = () =>
     send(
       paymentsAC.startEditAutoPayment({
+        opened: card,
         cardInfo: { ...card, critBal: Number(balance), autoPay: Number(amount), active: isActive },
         loader: editAutoPaymentLoader,
       }),

@@ -9,6 +9,7 @@ import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
+import { AddCard } from './AddCard';
 import { AddCardPayMaster } from './AddCardPayMaster';
 import { canSave, validateAmount, validateBalance } from './autoPaymentSums';
 import { getCardPage } from './gateway';
@@ -56,6 +57,21 @@ it('sends the switch of the automatic payment only when it was changed, whicheve
   second.unmount();
   await waitFor(() => expect(card()?.active).toBe(false));
   expect(sent('autoPaymentChangeStatus')).toHaveLength(1);
+});
+
+it('switches no automatic payment on that would never pay', async () => {
+  Object.assign(card() ?? {}, { active: false, autoPay: 0, critBal: 0 });
+  const sent = watchRequests(app);
+  const { leave } = renderScreen(MyCards, { store: app.store });
+  fireEvent.click(await screen.findByRole('switch'));
+  leave();
+  fireEvent.change(screen.getByLabelText('Остаток на счете'), { target: { value: '300' } });
+  fireEvent.change(screen.getByLabelText('Сумма пополнения'), { target: { value: '1500' } });
+  leave();
+  expect(sent('autoPaymentChangeStatus')).toEqual([]);
+
+  press('Сохранить изменения');
+  await waitFor(() => expect(card()).toMatchObject({ active: true, autoPay: 1500, critBal: 300 }));
 });
 
 it('tells success only when the server has taken over both the sums and the switch', async () => {
@@ -142,6 +158,18 @@ it('names the limit in its place, and signs the page that binds a card', () => {
   });
   expect(page).toContain('client_id=%D0%BC&redirect_uri=http');
   expect(page).toContain('&scope=BankCard&limits%5BRUB%5D=0;500;0&type=rest&sign=a%2Bb&iat=7');
+});
+
+it('has a limit signed and bound for the time that was chosen', async () => {
+  const sent = watchRequests(app);
+  const { navigated } = renderScreen(AddCard, { store: app.store });
+  fireEvent.change(screen.getByLabelText('Лимит списаний'), { target: { value: '700' } });
+  press(/^Период/);
+  press('За месяц');
+  press('Продолжить');
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  expect(sent('payMasterSign')).toEqual([expect.stringMatching(/limit: 700, interval: month,/)]);
+  expect(navigated[0]).toMatchObject({ params: { chargeLimit: 700, selectedPeriod: 'month' } });
 });
 
 it('grants a promised payment only by the word of the server', async () => {

@@ -10,7 +10,7 @@ import { paymentsAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import type { GatewayPaymentType } from '@/texts/enums/payments';
-import { getPaymentForm, paymentPage, paymentPages, toPaymentLink } from './gateway';
+import { getPaymentForm, isPaymentPage, paymentPage, paymentPages, toPaymentLink } from './gateway';
 import { WithMerchant } from './WithMerchant';
 
 const EVENTS: Record<GatewayPaymentType, readonly [paid: TEvent, failed: TEvent]> = {
@@ -38,9 +38,10 @@ export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMas
 
   // The gateway returns to one of the cabinet's two pages, and each is told twice.
   const follow = (address: string) => {
+    if (hasEnded.current || !isPaymentPage(address)) return;
     const isPaid = address.includes('success');
     const hasFailed = address.includes('failure');
-    if (hasEnded.current || !(isPaid || hasFailed)) return;
+    if (!(isPaid || hasFailed)) return;
     hasEnded.current = true;
     if (isPaid) report(true);
     if (hasFailed) report(false);

@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { IButtonType, ResultPage, VeltoButton } from '@/components';
+import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -24,10 +25,12 @@ export function PayMasterResult({ navigation, route: { params } }: ScreenProps<'
     navigation.popToTop();
   };
   const goOn = () => {
-    // Whoever has paid must not come back to the payment by a slip.
     if (isPaid) navigation.reset({ name: IScreensNames.Address });
     else navigation.navigate(IScreensNames.Address);
   };
+  // Whoever has paid must not come back to the payment by a slip.
+  const leave = isPaid && isRegistration ? goOn : close;
+  useAndroidBackButton(leave, isPaid);
   const goToAutoPayment = () => {
     AnalyticsService.reportEvent(TEvent.TopUpSuccess_Autopay);
     navigation.navigate(IScreensNames.MyCards);
@@ -36,14 +39,13 @@ export function PayMasterResult({ navigation, route: { params } }: ScreenProps<'
   return (
     <ResultPage
       title={payMaster.title}
-      backButtonAction={close}
+      backButtonAction={leave}
       image={isPaid ? TImage.ic_success : TImage.ic_warning}
       result={isPaid ? payMaster.success : payMaster.failure}
       details={isPaid ? isRegistration && payMaster.successPaymentRegistration : payMaster.failureDescription}
       footer={
         <>
-          {isPaid && isRegistration && <VeltoButton title={global.continue} onPress={goOn} />}
-          {isPaid && !isRegistration && <VeltoButton title={global.close} onPress={close} />}
+          {isPaid && <VeltoButton title={isRegistration ? global.continue : global.close} onPress={leave} />}
           {!isPaid && <VeltoButton title={payMaster.retry} onPress={navigation.goBack} />}
           {!isPaid && isRegistration && (
             <VeltoButton type={IButtonType.empty} title={payMaster.later} onPress={goOn} />

@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ToastService } from '@/components';
+import { pressBackButton } from '@/platform/presses/backButton.web';
 import { RequestState } from '@/server/loaders';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
@@ -10,6 +11,7 @@ import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import texts from '@/texts/catalogue';
 import { AutoPaymentSuccessType, EPaymentType } from '@/texts/enums/payments';
 import { getCurrencyFormatted } from '@/texts/format';
@@ -92,6 +94,22 @@ it.each([
   const { navigated } = renderScreen(PayMasterResult, { store: app.store, params: { result } });
   fireEvent.click(screen.getByRole('button', { name: button }));
   expect(navigated).toEqual([expect.objectContaining(step)]);
+});
+
+it.each([
+  ['success', true, { type: 'reset', routes: [{ name: 'Address' }] }],
+  ['success', false, { type: 'popToTop' }],
+  ['failed', true, { type: 'back' }],
+  ['failed', false, { type: 'popToTop' }],
+] as const)('leads nobody back to a paid sum: %s, while signing up %s', async (result, isNew, step) => {
+  const app = await startTestStore();
+  if (isNew) await becomeCustomer(app);
+  const { navigated } = renderScreen(PayMasterResult, { store: app.store, params: { result } });
+  press('Назад');
+  expect(navigated).toEqual([expect.objectContaining(step)]);
+  // A failed payment can be repeated: the phone's key leads back to it.
+  expect(pressBackButton()).toBe(result === 'success');
+  expect(navigated.at(-1)).toMatchObject(step);
 });
 
 it('promises no home screen to somebody who sets up the automatic payment while signing up', async () => {
@@ -198,14 +216,13 @@ describe('the bound card', () => {
     ]);
 
     const frame = container.querySelector('iframe')?.contentWindow;
-    const tell = (source: Window | null | undefined, origin: string) =>
-      fireEvent(
-        window,
-        new MessageEvent('message', { source, origin, data: { address: `${origin}/payment/success` } }),
-      );
+    const tell = (source: Window | null | undefined, origin: string, address = `${origin}/payment/success`) =>
+      fireEvent(window, new MessageEvent('message', { source, origin, data: { address } }));
     const { origin } = window.location;
     tell(window, origin);
     tell(frame, 'https://elsewhere.example');
+    // The bank's page names the one to which it returns.
+    tell(frame, origin, `https://bank.example/code?return=${origin}/payment/success`);
     expect(navigated).toEqual([]);
     tell(frame, origin);
     tell(frame, origin);

@@ -30,9 +30,19 @@ export function validateAmount(amount: string, { limSum, period }: Limits): stri
 export const validateBalance = (balance: string) =>
   balance && Number(balance) <= criticalBalanceRestriction ? criticalBalanceValidationMore100 : '';
 
+interface Sums {
+  amount: string;
+  balance: string;
+}
+
+const isValid = ({ amount, balance }: Sums, card: Limits) =>
+  Boolean(balance) && !validateBalance(balance) && !validateAmount(amount, card);
+
+/** Whether a card's automatic payment would ever pay. */
+export const hasValidSums = (card: Limits) =>
+  isValid({ amount: String(card.autoPay ?? ''), balance: String(card.critBal ?? '') }, card);
+
 /** Whether both sums are valid and one of them is new. */
-export const canSave = ({ amount, balance }: { amount: string; balance: string }, card: Limits) =>
-  Boolean(balance) &&
-  !validateBalance(balance) &&
-  !validateAmount(amount, card) &&
+export const canSave = ({ amount, balance }: Sums, card: Limits) =>
+  isValid({ amount, balance }, card) &&
   (Number(amount) !== Number(card.autoPay) || Number(balance) !== Number(card.critBal));

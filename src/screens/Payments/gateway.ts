@@ -44,8 +44,14 @@ export const getPaymentForm = ({ merchantId, control, amount, paymentType }: Pay
     LMI_PAYMENT_AMOUNT: amount,
   });
 
-/** Those that tell a browser's application how the payment goes. */
+/** Those that tell how the payment goes. */
 export const paymentPages = [payMasterUrl, paymentSuccessUrl, paymentFailureUrl] as const;
+
+const siteOf = (address: string) => address.match(/^https?:\/\/[^/?#]+/i)?.[0].toLowerCase();
+
+/** Whether an address can tell it. On the way through a bank any word may stand in one. */
+export const isPaymentPage = (address: string) =>
+  paymentPages.some((page) => siteOf(page) === siteOf(address));
 
 interface CardBinding extends CardLimit {
   merchantId: string;

@@ -8,6 +8,7 @@ import { useSend } from '@/store/hooks/useSend';
 import { getPayerId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { editAutoPaymentLoader, isStatusChanged } from './autoPaymentEdit';
+import { hasValidSums } from './autoPaymentSums';
 
 /**
  * The switch of the automatic payment. A change is sent when the user leaves the screen, whichever way. What he
@@ -37,6 +38,8 @@ export function useAutoPaymentSwitch(
 
   const save = useHandler(() => {
     const active = chosen.current;
+    // Without valid sums it would be on and never pay: they are saved together with the switch.
+    if (card && active && !hasValidSums(card)) return;
     chosen.current = undefined;
     // Who has been signed out can't change anything any more.
     if (!card || active === undefined || active === sent.current || !getPayerId(getState())) return;
@@ -61,7 +64,7 @@ export function useAutoPaymentSwitch(
   return {
     isActive,
     setIsActive: (active: boolean) => {
-      chosen.current = active;
+      chosen.current = active === sent.current ? undefined : active;
       setIsActive(active);
     },
     /** Sums are only saved with the switch on, even if the user has switched it off since. */

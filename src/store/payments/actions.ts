@@ -32,6 +32,8 @@ export interface CardAttachment {
 
 export interface AutoPaymentEdit {
   cardInfo: PaymentCard;
+  /** The card as the user found it: what he left alone stays as it is by now. */
+  opened?: PaymentCard;
   loader?: Loader;
   onlyChangeStatus?: boolean;
 }

@@ -1,4 +1,6 @@
 import { combineEpics } from 'redux-observable';
+import { filter, merge } from 'rxjs';
+import type { PaymentCard } from '@/server/operations/models';
 import {
   autoPaymentAttachCardQueryOptions,
   autoPaymentCardInfoQueryOptions,
@@ -8,9 +10,12 @@ import {
   promisedPaymentRegisterQueryOptions,
   startEditAutoPaymentQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
+import type { ServerData } from '@/server/operations/serverData';
 import type { QueryOptions } from '@/server/requestOptions';
 import { PaymentsActions } from '../actionTypeIndex';
-import { sendEach, sendLatest } from '../requests/requestEpics';
+import { fields, isSame } from '../requests/layOver';
+import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
+import { sendOver } from '../requests/saveOver';
 import { getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 
@@ -28,9 +33,48 @@ const loadPayMasterAddCardSignEpic = sendLatest(PaymentsActions.LoadPayMasterAdd
   loadPayMasterAddCardSignOptions(payload),
 );
 
-const startEditAutoPaymentEpic = sendLatest(PaymentsActions.StarEditAutoPayment, ({ payload }, state) =>
+const switchAutoPaymentEpic = sendLatest(PaymentsActions.StarEditAutoPayment, ({ payload }, state) =>
   ofAccount(state, (accountId) => startEditAutoPaymentQueryOptions(accountId, payload)),
 );
+
+const settingsOf = ({ critBal, autoPay, active }: PaymentCard) => ({ critBal, autoPay, active });
+
+const saveAutoPaymentEpic = sendOver(
+  PaymentsActions.StarEditAutoPayment,
+  ({ payload: { cardInfo, opened, loader } }, state) => {
+    const accountId = getPayerId(state);
+    const before = opened ? settingsOf(opened) : {};
+    return accountId === undefined
+      ? undefined
+      : {
+          loader,
+          isTouched: !isSame(before, settingsOf(cardInfo)),
+          reading: autoPaymentCardInfoQueryOptions(accountId),
+          find: ({ autoPaymentCardInfo }: Pick<ServerData, 'autoPaymentCardInfo'>) =>
+            autoPaymentCardInfo?.cardInfo,
+          toChange: (stored: PaymentCard) =>
+            startEditAutoPaymentQueryOptions(accountId, {
+              cardInfo: {
+                ...stored,
+                ...fields<Partial<PaymentCard>>()(before, settingsOf(cardInfo), stored),
+              },
+              loader,
+            }),
+        };
+  },
+);
+
+/** The switch alone carries nothing that somebody else could have changed. */
+const startEditAutoPaymentEpic: RootEpic = (action$, state$) => {
+  const ofSwitch = (isAlone: boolean) =>
+    action$.pipe(
+      filter(
+        ({ type, payload }) =>
+          type !== PaymentsActions.StarEditAutoPayment || Boolean(payload.onlyChangeStatus) === isAlone,
+      ),
+    );
+  return merge(switchAutoPaymentEpic(ofSwitch(true), state$), saveAutoPaymentEpic(ofSwitch(false), state$));
+};
 
 const autoPaymentEpic = sendLatest(PaymentsActions.AutoPaymentStart, ({ payload }, state) =>
   ofAccount(state, (accountId) => autoPaymentQueryOptions(accountId, payload)),
