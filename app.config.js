@@ -1,3 +1,6 @@
+/** Of this upload to the shops: they refuse one that isn't higher than the last. */
+const BUILD = 1;
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Velto RUV',
@@ -9,15 +12,21 @@ module.exports = {
   icon: './build/pictures/app/icon.png',
   ios: {
     bundleIdentifier: 'app.velto.ruv',
+    buildNumber: String(BUILD),
     supportsTablet: false,
     infoPlist: {
+      // The system's own pickers and menus speak the language of the project.
+      CFBundleDevelopmentRegion: 'ru',
+      CFBundleLocalizations: ['ru'],
       NSFaceIDUsageDescription: 'Чтобы входить в приложение без короткого кода',
       NSPhotoLibraryUsageDescription: 'Чтобы прикреплять фотографии к заявкам',
+      NSPhotoLibraryAddUsageDescription: 'Чтобы сохранять фотографии и видео из заявок',
       NSCameraUsageDescription: 'Чтобы сфотографировать паспорт при регистрации',
     },
   },
   android: {
     package: 'app.velto.ruv',
+    versionCode: BUILD,
     // Some packages ask for what this application never does: record, write contacts, draw over others.
     blockedPermissions: [
       'android.permission.RECORD_AUDIO',
@@ -37,6 +46,9 @@ module.exports = {
   plugins: [
     './config/withPictures',
     './config/withRootNames',
+    './config/withOnePushReceiver',
+    // Without it Android ignores `userInterfaceStyle`, and system dialogs are dark on a dark phone.
+    'expo-system-ui',
     // Leaves the secure entries out of Android's automatic backup: no other phone could read them.
     'expo-secure-store',
     // Recordings play on while the application is in the background. It records nothing itself.

@@ -17,6 +17,8 @@ const output = join(root, 'build/pictures');
 
 const ANDROID = { mdpi: 1, hdpi: 1.5, xhdpi: 2, xxhdpi: 3, xxxhdpi: 4 };
 const IOS = [1, 2, 3];
+/** The name under which the push library looks for its icon; without it pushes carry its own. */
+const PUSH_ICON = 'ic_stat_onesignal_default';
 
 const readSvgFolder = (folder: string) =>
   Object.fromEntries(
@@ -79,11 +81,11 @@ export const makePictures = async () => {
 
   rmSync(output, { recursive: true, force: true });
   for (const [name, svg] of pictures) {
-    // The push library writes this resource itself.
-    if (name === 'notification_icon') write(join(output, 'app/notification-icon.png'), png(svg, 4));
-    else
-      for (const [density, zoom] of Object.entries(ANDROID))
-        write(join(output, `android/drawable-${density}/${name}.png`), png(svg, zoom));
+    const isPushIcon = name === 'notification_icon';
+    // The package for local notes writes this resource itself.
+    if (isPushIcon) write(join(output, 'app/notification-icon.png'), png(svg, 4));
+    for (const [density, zoom] of Object.entries(ANDROID))
+      write(join(output, `android/drawable-${density}/${isPushIcon ? PUSH_ICON : name}.png`), png(svg, zoom));
     const set = join(output, `ios/${name}.imageset`);
     for (const zoom of IOS) write(join(set, `${name}@${zoom}x.png`), png(svg, zoom));
     writeWhenChanged(join(set, 'Contents.json'), {

@@ -95,7 +95,12 @@
       host.note(`shows on the lock screen: ${title}`);
     }
     clearLockScreenControls() {}
+    // As on phones: it is forgotten, but goes on sounding until it is released.
     remove() {
+      this.removeAllListeners('playbackStatusUpdate');
+    }
+    release() {
+      if (this.playing) host.note('a sound was cut off');
       this.playing = false;
     }
   }

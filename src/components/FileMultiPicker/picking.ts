@@ -30,8 +30,8 @@ export function setFilesHandle(picked: PickedFile[], setFiles: SetFiles) {
 const pick = async (choose: () => Promise<PickedFile[]>, setFiles: SetFiles) => {
   try {
     setFilesHandle(await choose(), setFiles);
-  } catch (error) {
-    showError(error instanceof Error ? error.message : String(error));
+  } catch {
+    showError(texts.global.errorMessage);
   }
 };
 

@@ -96,7 +96,10 @@ export const sound: SoundPlatform = {
         isOver = true;
         subscription.remove();
         player.clearLockScreenControls();
+        // The package only forgets a removed player, which would play on.
+        player.pause();
         player.remove();
+        player.release();
       },
     };
   },
