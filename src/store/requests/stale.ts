@@ -122,6 +122,8 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
     ...(member.name === oldMember.name ? [] : (['callsCard'] as const)),
     ...(member.role_id === oldMember.role_id ? [] : soldRole(state, member.role_id)),
   ],
+  // The creation of an employee goes on with it, and has a line of its own.
+  [EmployeesActions.JoinGroups]: [],
   [EmployeesActions.DeleteEmployee]: EMPLOYEES,
 
   [AccountActions.EnableBlackWhiteListStart]: ['exchange', 'account'],
