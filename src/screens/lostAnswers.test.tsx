@@ -1,24 +1,28 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import type { ParamsOf } from '@/navigation/routeParams';
 import { RequestState } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
 import {
   getCallsRecRules,
   getCallsRecTariff,
   getLoadersRequestState,
+  getProductRoles,
   getSchemas,
   getTariffInfo,
 } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press, type } from '@/testing/user';
+import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
 import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { categories } from '../../operator/data/support';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { CallRecord } from './Calls/CallRecord';
 import { RequestCallback } from './Calls/RequestCallback';
+import { AddEmployee } from './Employees/AddEmployee';
 import { Bill } from './Finance/Bill';
 import { AddGroup } from './Groups/AddGroup';
 import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
@@ -84,6 +88,29 @@ const orders: readonly Order[] = [
       return view;
     },
     button: 'Создать',
+  },
+  {
+    name: 'an employee',
+    // Anybody else pays for a further one, and is asked first.
+    login: 'new',
+    operation: 'memberCreate',
+    open: async ({ store, getState }) => {
+      const view = renderScreen(AddEmployee, { store });
+      const choose = (row: RegExp, hand: (params: never) => void) => {
+        press(row);
+        const { params } = view.navigated.splice(0)[0] as { params?: unknown };
+        act(() => hand(params as never));
+      };
+      choose(/^На что/, ({ setDevice }: ParamsOf<'CreateEmployeeMobileChange'>) =>
+        setDevice(deviceForCreateEmployeeList[0]),
+      );
+      choose(/^Роль/, ({ getRole }: ParamsOf<'RoleChange'>) => getRole(getProductRoles(getState())[0]));
+      fill('Фамилия и имя', 'Роман Никитин');
+      fill('Внутренний номер', '113');
+      fill('Мобильный телефон', '89035557788');
+      return view;
+    },
+    button: 'Готово',
   },
   {
     name: 'room in the cloud',

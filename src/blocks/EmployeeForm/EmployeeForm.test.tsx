@@ -78,6 +78,18 @@ it('leads whoever sets up an exchange to the next step once he has added somebod
   await waitFor(() => expect(navigated).toEqual(leadsTo(step2)), { timeout: 5000 });
 });
 
+it('takes him into his groups although only a reading tells that he exists', async () => {
+  const { navigated } = fill();
+  type('Мобильный телефон', '89035557788');
+  app.operator.faults.set({ on: 'memberCreate', answer: 504, acts: true, times: 1 });
+  save();
+  await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 8000 });
+  const { members, groups } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+  const [{ id }, ...others] = members.filter(({ name }) => name === 'Роман Никитин');
+  expect(others).toEqual([]);
+  expect(groups[0].members.map((member) => member.id)).toContain(id);
+});
+
 it('leaves with a word when he exists but a group refused him: saving again would make a second one', async () => {
   const { navigated } = fill();
   type('Мобильный телефон', '89035557788');

@@ -51,11 +51,13 @@ test('active rules come first, each part from the last name to the first', () =>
   expect(names).toEqual(['Правило 2', 'Правило 3', 'Правило 1']);
 });
 
-test('an employee without rules gets one to start with; a robot has no secretary', () => {
+test('an employee without rules gets one to start with; a robot, or who lacks a secretary, has none', () => {
   const { rules } = read([]).auto_secretary;
   expect(rules).toEqual([expect.objectContaining({ name: 'Правило 1', active: false })]);
   expect(rules[0]).not.toHaveProperty('id');
   expect(read([], { role_id: '8' }).auto_secretary.status).toBe(EAutoAttendantStatus.NOT_AVAILABLE);
+  const none = { status: EAutoAttendantStatus.NOT_AVAILABLE, rules: [] };
+  expect(read([], { auto_secretary: null }).auto_secretary).toEqual(none);
 });
 
 test('a new rule takes the smallest free number', () => {

@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { debounceTime, groupBy, mergeMap } from 'rxjs';
+import { buffer, debounceTime, groupBy, map, mergeMap, type Observable } from 'rxjs';
 import type { Group } from '@/server/operations/models';
 import {
   createDeleteQuery,
@@ -11,6 +11,7 @@ import {
   getMemberHistoryCycleOptions,
   groupsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
+import { standIn } from '@/server/pipeline';
 import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { employeesAC } from '../actionCreatorIndex';
@@ -29,26 +30,32 @@ import { updateEmployeeEpic } from './updateEmployeeEpic';
 /** Screens that open or close together ask for the same list one after another; the last of them counts. */
 const PAUSE_MS = 1000;
 
-const isPage = ({ payload }: ActionOfType<EmployeesActions.GetEmployees>) => Boolean(payload.isList);
+type Reading = ActionOfType<EmployeesActions.GetEmployees>;
+
+const isPage = ({ payload }: Reading) => Boolean(payload.isList);
 
 /** The form saves what the store holds, so a late answer must not put another employee there. */
 const getEmployeeEpic = sendLatest(EmployeesActions.GetEmployee, ({ payload: { productId, memberId } }) =>
   employeeQueryOptions(productId, memberId),
 );
 
+/** The last of those that follow each other. Whoever waits for another of them learns its outcome. */
+const lastOfMany = (asked$: Observable<Reading>) =>
+  asked$.pipe(
+    buffer(asked$.pipe(debounceTime(PAUSE_MS))),
+    map((asked) => {
+      const last = asked[asked.length - 1];
+      for (const other of asked) if (other !== last) standIn(other, last);
+      return last;
+    }),
+  );
+
 const getEmployeesEpic: RootEpic = (action$, state$) =>
   sendLatestOf(EmployeesActions.GetEmployees, isPage, ({ payload: { productId, isList, page } }, state) =>
     isList
       ? employeesQueryListOptions(productId, getEmployeeSearchPhrase(state), page, getEmployeeSort(state))
       : employeesQueryOptions(productId),
-  )(
-    action$.pipe(
-      ofAction(EmployeesActions.GetEmployees),
-      groupBy(isPage),
-      mergeMap((ofList) => ofList.pipe(debounceTime(PAUSE_MS))),
-    ),
-    state$,
-  );
+  )(action$.pipe(ofAction(EmployeesActions.GetEmployees), groupBy(isPage), mergeMap(lastOfMany)), state$);
 
 const getMemberHistoryActionsEpic = report(EmployeesActions.GetMemberHistory, ({ payload }) =>
   getMemberHistoryCycleOptions(payload),

@@ -17,6 +17,7 @@ export const employeeForm = {
   deviceField: 'Средства приема звонков',
   notUnique: (fields: string, owners: string) =>
     `Вы указали неуникальный ${fields}. Такой ${fields} использует(ют) ${owners}`,
+  created: 'Сотрудник создан',
   notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',
   groupsNotChanged: 'Группы сотрудника изменить не удалось, всё остальное сохранено',
   phoneNumber: 'номер телефона',
