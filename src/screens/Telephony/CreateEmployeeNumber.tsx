@@ -43,7 +43,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
     return undefined;
   };
   const change = (typed: string) => {
-    setText(isPhone ? typePhone(shown, typed, LONGEST) : typed);
+    setText(isPhone ? typePhone(shown, typed, LONGEST) : typed.trim());
     // What is wrong with an address is only known again at the next press.
     if (error !== editEmployee.sipNumberValidation) setError(undefined);
   };
