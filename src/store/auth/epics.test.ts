@@ -1,6 +1,8 @@
+import { firstValueFrom } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs/dialogs';
+import { api } from '@/server/auth/api';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
@@ -284,8 +286,10 @@ describe('a log-off', () => {
   it.each([
     ['is agreed with the servers', {}, 'logoffSuccess'],
     ['meets a server that is down', { answer: 500 }, 'logoffError'],
+    ['comes with an expired token', { answer: 401 }, 'logoffError'],
     ['only fails to stop the pushes', { result: new Error('No such device') }, 'logoffSuccess'],
-  ])('that %s leaves the user out', async (_, fault, state) => {
+  ])('that %s leaves the user out, also on the server', async (_, fault, state) => {
+    const { refresh_token } = auth().data;
     app.operator.faults.set({ on: 'pushNotificationTokenDelete', ...fault });
     app.dispatch(
       historyAC.saveFormPlaceCallbackRequest({ phoneCallbackTo: '1', checkedSaveCallbackTo: true }),
@@ -296,6 +300,9 @@ describe('a log-off', () => {
     expect(app.visited.at(-1)).toMatchObject({ name: 'Welcome' });
     expect(app.getState().history.phoneCallbackTo).toBe('');
     expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
+    await expect(firstValueFrom(api.users.refreshToken({ refresh_token }))).rejects.toMatchObject({
+      response: { status: 401 },
+    });
   });
 
   it("isn't undone by a restart before the servers have answered", async () => {

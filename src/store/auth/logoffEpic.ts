@@ -22,8 +22,11 @@ const PATIENCE_MS = 3000;
  */
 async function tellServers({ app, auth }: RootState) {
   // Sent at once, and so in the name of the user who leaves.
-  await RxGraphAPI.sendRequest(clearPushToken(app.pushToken));
+  const unregistered = RxGraphAPI.sendRequest(clearPushToken(app.pushToken));
+  // A sign-in that has run out can't stop the pushes, but its refresh token must go all the same.
+  await unregistered.catch(() => undefined);
   await firstValueFrom(api.users.logoff(auth.data.auth_token));
+  await unregistered;
 }
 
 /** Whatever the servers say, nobody stays signed in on this device. */
