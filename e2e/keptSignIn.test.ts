@@ -28,7 +28,7 @@ test('a sign-in is found again at the next start and renewed when it has run out
   await welcome(page);
 });
 
-test('a renewal that loses the connection is made up for', async () => {
+test('a renewal that loses the connection is made up for, and opens the account', async () => {
   const { faults } = app.operator.operator;
   const page = await app.open();
   await signIn(page);
@@ -38,8 +38,6 @@ test('a renewal that loses the connection is made up for', async () => {
   await connectAgain(page).waitFor();
   faults.clear();
   await connectAgain(page).click();
-  await connectAgain(page).waitFor({ state: 'detached' });
-  await page.reload();
   await home(page);
 });
 

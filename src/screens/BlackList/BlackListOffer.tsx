@@ -54,7 +54,6 @@ export function BlackListOffer({ isKnown, state, isConnecting, onRetry, onConnec
           </>
         }
         buttonTitle={texts.history.subscribe}
-        disabled={!service.code}
         reportEvent={TEvent.Blacklist_Upsale_OK}
         onPress={onConnect}
       />

@@ -3,12 +3,12 @@ import { ToastService } from '@/components';
 import { fileCache } from '@/platform/files/fileCache';
 import { shareFile } from '@/platform/files/shareFile';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
+import type { FormattedCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { CallContextType } from '@/texts/enums/callTypes';
-import { exportPage, TEXT_CELL } from './exportPage';
+import { exportPage } from './exportPage';
 
 type Cells = Readonly<Record<string, string>>;
 
@@ -23,27 +23,17 @@ export const isMissed = ({ context_status }: FormattedCall) => String(context_st
 const getAnsweredBy = ({ context_calls: [first, second] }: FormattedCall) =>
   first?.call_abonent_info || second?.call_abonent_info;
 
-/** Who was called, and who called. */
-function getParties(call: FormattedCall) {
-  const { context_type, caller_name, internal_number_desc: inside, external_number_desc: other } = call;
-  if (context_type === CallContextType.OUTGOING) return { to: call.external_number, from: caller_name };
-  if (context_type === CallContextType.INCOMING) {
-    // Who is in no address book has no name, but has to be called back all the same.
-    return { to: inside, from: caller_name || getOutsideNumber(call) };
-  }
-  const isNamedTwice = !caller_name || caller_name === inside;
-  return { to: isNamedTwice ? other || caller_name : caller_name, from: inside };
-}
-
 function toCells(call: FormattedCall, isMissedOnly: boolean): Cells {
-  const { to, from } = getParties(call);
+  const { context_type, caller_name, internal_number_desc, external_number } = call;
+  const isOutgoing = context_type === CallContextType.OUTGOING;
+  const isIncoming = context_type === CallContextType.INCOMING;
   const start = dayjs(call.context_start_time);
   const isAnswered = !isMissedOnly && String(call.context_status) === '1';
   const values = {
-    [columns.type]: TYPES[call.context_type ?? ''],
+    [columns.type]: TYPES[context_type ?? ''],
     [columns.status]: STATUSES[call.context_status ?? ''],
-    [columns.to]: to,
-    [columns.from]: from,
+    [columns.to]: isOutgoing ? external_number : isIncoming ? internal_number_desc : caller_name,
+    [columns.from]: isOutgoing || isIncoming ? caller_name : internal_number_desc,
     [isMissedOnly ? columns.answeredBy.trim() : columns.answeredBy]: isAnswered
       ? getAnsweredBy(call)
       : missed,
@@ -66,19 +56,14 @@ const REFERENCES: Record<string, string> = {
 /** Names and comments come from callers: they must never act as markup. */
 const toText = (text: string) => text.replace(/[&<>"']/g, (sign) => REFERENCES[sign]);
 
-/** What a spreadsheet would calculate. Numbers with their plus stay numbers. */
-const FORMULA = /^\s*(?:[=@]|[+-](?![\d\s().,-]*$))/;
-
-const toCell = (text: string) =>
-  `<td${FORMULA.test(text) ? ` class="${TEXT_CELL}"` : ''}>${toText(text)}</td>`;
-
-const toLine = (cells: readonly string[]) => `<tr>${cells.join('')}</tr>`;
+const toLine = (tag: 'th' | 'td', cells: readonly string[]) =>
+  `<tr>${cells.map((cell) => `<${tag}>${toText(cell)}</${tag}>`).join('')}</tr>`;
 
 /** A whole page with one table. */
 export const createTable = (rows: readonly Cells[]): string => {
   const lines = [
-    toLine(Object.keys(rows[0] ?? {}).map((title) => `<th>${toText(title)}</th>`)),
-    ...rows.map((row) => toLine(Object.values(row).map(toCell))),
+    toLine('th', Object.keys(rows[0] ?? {})),
+    ...rows.map((row) => toLine('td', Object.values(row))),
   ];
   return exportPage(lines.join('\n'));
 };

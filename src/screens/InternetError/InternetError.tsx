@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NavigationService } from '@/navigation/NavigationService';
-import { hideSplash } from '@/platform/device/splash';
 import { RequestState } from '@/server/loaders';
 import { appAC, authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
@@ -20,7 +19,6 @@ export function InternetError() {
   const { internet, internetRetryState } = useSelector((state: RootState) => state.app);
   const isCutOff = useSelector(getIsCutOff);
 
-  useEffect(hideSplash, []);
   // A step of the sign-in takes the keyboard away, but after a refusal the user types on.
   useEffect(() => {
     if (currentState !== AuthScreenState.error) Keyboard.dismiss();

@@ -4,6 +4,7 @@ import { IButtonType, Notice, VeltoButton } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EViewColors } from '@/components/theme';
+import { hideSplash } from '@/platform/device/splash';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import texts from '@/texts/catalogue';
 
@@ -17,6 +18,7 @@ export function InternetErrorPanel({ isBusy, onRetry }: InternetErrorPanelProps)
   const { title, description, button } = texts.internetError;
   const panel = useRef<View>(null);
   useAndroidBackButton(() => true);
+  useEffect(hideSplash, []);
   useEffect(() => (panel.current ? holdFocus(panel.current, () => undefined) : undefined), []);
 
   return (

@@ -1,4 +1,10 @@
-import { ChoiceField, OptionOffer, upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import {
+  ChoiceField,
+  ConnectOffer,
+  paidByPeriod as PaidByPeriod,
+  PaidService,
+  upSaleScreen as UpSaleScreen,
+} from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
@@ -32,15 +38,21 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
       icon={TImage.ic_group}
       onPress={props.onChooseGroup}
     />
-    <OptionOffer
-      code={props.service}
-      title={upSaleTitle}
-      name={algorithm(props.title)}
-      isAlone
-      showPerMonth={false}
-      disabled={!props.isReady}
-      onConnect={props.onConnect}
-    />
+    <PaidService code={props.service}>
+      {(service) => (
+        <ConnectOffer
+          title={upSaleTitle}
+          services={[
+            {
+              name: algorithm(props.title),
+              price: <PaidByPeriod isAlone service={service} showPerMonth={false} />,
+            },
+          ]}
+          disabled={!props.isReady}
+          onConnect={props.onConnect}
+        />
+      )}
+    </PaidService>
     <UpSaleScreen
       isModal
       isModalVisible={props.isPlanOffered}

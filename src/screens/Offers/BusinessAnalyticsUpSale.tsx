@@ -48,11 +48,10 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
         </VeltoText>
       ))}
       <PaidService code={IServices.BA_LITE}>
-        {({ code, service_fee }) => (
+        {({ service_fee }) => (
           <VeltoButton
             type={IButtonType.main}
-            title={code ? upSaleButton(service_fee ?? undefined) : texts.global.subscribe}
-            disabled={!code}
+            title={upSaleButton(service_fee ?? undefined)}
             onPress={subscribe}
           />
         )}

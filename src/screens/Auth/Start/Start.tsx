@@ -9,12 +9,15 @@ import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { openTabs, readRole } from '@/store/auth/role';
-import { AuthScreenState, SuccessAuthState } from '@/store/auth/state';
+import { SuccessAuthState } from '@/store/auth/state';
 import { getAuthState } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 
-/** The first screen, blank: it finds out where the user belongs and is gone once it has sent him there. */
+/**
+ * The first screen, blank: it finds out where the user belongs and is gone once it has sent him there. While the
+ * server can't tell, it waits below the connection's page; a refusal ends in a log-off, which leads on by itself.
+ */
 export function Start() {
   const dispatch = useDispatch();
   const currentState = useSelector(getAuthState);
@@ -42,7 +45,6 @@ export function Start() {
   }, [restoreSignIn]);
 
   useEffect(() => {
-    if (currentState === AuthScreenState.updateTokenError) NavigationService.goToLogin();
     if (!(currentState in SuccessAuthState)) return;
     let isPast = false;
     Promise.all([

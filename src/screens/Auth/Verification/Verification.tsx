@@ -25,10 +25,9 @@ export function Verification({ route: { params } }: ScreenProps<'Verification'>)
   const { phone, resendAction, checkCode, useSmsVerification } = params;
   const dispatch = useDispatch();
   const { delay, step1State, step2State, step2Code, ...verification } = useSmsVerification();
-  const { delayAllowIn, additionalDataLoading, onSuccessCodeVerification } = verification;
+  const { delayAllowIn = 0, additionalDataLoading, onSuccessCodeVerification } = verification;
   const [isRefused, setIsRefused] = useState(false);
-  // Only an answer to this screen makes it wait: the one that the store still holds may be hours old.
-  const [wait, setWait] = useState(0);
+  const [wait, setWait] = useState(delayAllowIn);
 
   useOpeningEvent(TEvent.Login_Mobile);
 
