@@ -74,6 +74,8 @@ test('a code made on the keypad locks the application at every start and after s
   await lock(page).waitFor();
   await page.getByText('Остаток на счете').waitFor({ state: 'attached' });
   expect(await page.getByRole('tab').count()).toBe(0);
+  await page.keyboard.press('Control+A');
+  expect(await page.evaluate(() => String(getSelection()))).not.toContain('Остаток');
 });
 
 test('who wants no code sees the way past it also on a short phone', async () => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { globalStyles } from '@/components/theme';
+import { restingPage } from '@/platform/drawing/restingPage';
 import type { RootState } from '@/store/state';
 
 interface HiddenBelowProps {
@@ -10,9 +11,12 @@ interface HiddenBelowProps {
   children: ReactNode;
 }
 
-/** Keeps screen readers from reading out and pressing what is covered. */
-export const HiddenBelow = ({ cover, children }: HiddenBelowProps) => (
-  <View aria-hidden={useSelector(cover)} style={globalStyles.safeAreaViewStyleFlex}>
-    {children}
-  </View>
-);
+/** What is covered can't be reached: not by screen readers, nor by the browser's selection, search and print. */
+export function HiddenBelow({ cover, children }: HiddenBelowProps) {
+  const isCovered = useSelector(cover);
+  return (
+    <View aria-hidden={isCovered} style={[globalStyles.safeAreaViewStyleFlex, isCovered && restingPage]}>
+      {children}
+    </View>
+  );
+}

@@ -1,22 +1,25 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { TAppState } from '@/platform/device/appState';
 import { authAC } from '@/store/actionCreatorIndex';
 import { configureStore } from '@/store/root/configureStore';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { AppStateService } from './AppStateService';
 import { BiometricService } from './BiometricService';
-import { LocalStore } from './LocalStore';
 
 it('asks for the PIN code after a long absence, but not on a new phone that got only the lock from a backup', async () => {
   const store = configureStore();
   AppStateService.init(store);
   await BiometricService.setAuthCode('1234');
-  await LocalStore.storeData('INACTIVE_TIME', '1');
-
-  await AppStateService.resetSession(TAppState.Active);
-  expect(getIsVerifyOpen(store.getState())).toBe(false);
+  const leave = async (minutes: number) => {
+    await AppStateService.resetSession(TAppState.Background);
+    const back = Date.now() + minutes * 60_000;
+    vi.spyOn(Date, 'now').mockReturnValue(back);
+    await AppStateService.resetSession(TAppState.Active);
+    return getIsVerifyOpen(store.getState());
+  };
+  expect(await leave(30)).toBe(false);
 
   store.dispatch(authAC.checkTokenSuccess({ auth_token: 'token' }));
-  await AppStateService.resetSession(TAppState.Active);
-  expect(getIsVerifyOpen(store.getState())).toBe(true);
+  expect(await leave(5)).toBe(false);
+  expect(await leave(6)).toBe(true);
 });

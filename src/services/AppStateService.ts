@@ -3,7 +3,6 @@ import { getAppState, onAppStateChange, TAppState } from '@/platform/device/appS
 import { appAC, authAC } from '@/store/actionCreatorIndex';
 import type { RootState } from '@/store/state';
 import { BiometricService } from './BiometricService';
-import { LocalStore } from './LocalStore';
 
 const MINUTE_MS = 60_000;
 /** Away for more whole minutes than this, and the PIN code is asked for again. */
@@ -13,6 +12,8 @@ const UNLOCKED_MINUTES = 5;
 class AppStateServiceSingleton {
   private store?: Store<RootState>;
   private prevAppState?: TAppState;
+  /** Not stored: a start locks anyway, and a browser's tabs are left each at its own time. */
+  private leftAt?: number;
 
   init = (store: Store<RootState>) => {
     this.store = store;
@@ -28,11 +29,10 @@ class AppStateServiceSingleton {
 
   resetSession = async (appState: TAppState) => {
     if (appState !== TAppState.Active) {
-      await LocalStore.storeData('INACTIVE_TIME', String(Date.now()));
+      this.leftAt = Date.now();
       return;
     }
-    const leftAt = await LocalStore.retrieveData('INACTIVE_TIME', Number);
-    if (!leftAt || Math.floor((Date.now() - leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
+    if (!this.leftAt || Math.floor((Date.now() - this.leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
     const { codeVerify } = await BiometricService.getBiometricData();
     // A backup brings the lock to a new phone without its code, and without the sign-in that it guards.
     const isSignedIn = Boolean(this.store?.getState().auth.data.auth_token);

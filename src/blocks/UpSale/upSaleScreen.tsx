@@ -24,7 +24,6 @@ interface UpSaleScreenProps {
   /** A text, or one composed of several. */
   message?: ReactNode;
   buttonTitle?: string;
-  disabled?: boolean;
   /** Without it the button opens the web cabinet, signed in. */
   onPress?: () => void;
   /** Another address to open signed in. */
@@ -59,7 +58,6 @@ export const upSaleScreen = memo(function UpSaleScreen({
   title,
   message,
   buttonTitle = texts.global.go,
-  disabled,
   onPress,
   url,
   urlQueries,
@@ -114,13 +112,7 @@ export const upSaleScreen = memo(function UpSaleScreen({
             <View style={styles.separator} />
           </>
         )}
-        <VeltoButton
-          type={IButtonType.main}
-          title={buttonTitle}
-          disabled={disabled}
-          onPress={accept}
-          style={styles.button}
-        />
+        <VeltoButton type={IButtonType.main} title={buttonTitle} onPress={accept} style={styles.button} />
       </View>
     </View>
   );

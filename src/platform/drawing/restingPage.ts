@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** For the pages of a swipe-tab view that are out of sight. */
+/** For what is out of sight: pages of a swipe-tab view, and all that lies below a lock. */
 export const restingPage: ViewStyle = {};
