@@ -1,11 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { onAppStateChange, TAppState } from '@/platform/device/appState';
 import { useHandler } from './useHandler';
 
 /** Saves what still waits when the user turns to another application or closes the page: he may never come back. */
 export function useTurningAway(save: () => void) {
-  const turn = useHandler((state: TAppState) => {
-    if (state !== TAppState.Active) save();
+  const isAway = useRef(false);
+  const follow = useHandler((state: TAppState) => {
+    const wasAway = isAway.current;
+    isAway.current = state !== TAppState.Active;
+    if (isAway.current && !wasAway) save();
   });
-  useEffect(() => onAppStateChange(turn), [turn]);
+  useEffect(() => onAppStateChange(follow), [follow]);
 }

@@ -69,6 +69,14 @@ it.each([
   expect(screen.queryByText('Необходимо ввести сумму больше 0') === null).toBe(threshold !== null);
 });
 
+it('saves a typed critical balance also when the page is closed before its field is left', () => {
+  const { saved } = open();
+  fireEvent.change(getField(), { target: { value: '700' } });
+  fireEvent(window, new Event('pagehide'));
+  fireEvent(window, new Event('pageshow'));
+  expect(saved()).toEqual([{ notifications_limit_balance_threshold: 700 }]);
+});
+
 const choose = async (from: string, to: string) => {
   fireEvent.click(screen.getByText(`Тип расчета остатка: ${from}`));
   fireEvent.click(await screen.findByText(to));
