@@ -4,6 +4,7 @@ import { AppRegistry, LogBox, Platform } from 'react-native';
 import { getApp } from '@/app/App';
 import { EGeneralColors } from '@/components/theme';
 import { setPageLook } from '@/platform/drawing/pageLook';
+import { answerChoiceKeys } from '@/platform/presses/choiceKeys';
 import { holdSecondTaps } from '@/platform/presses/secondTap';
 import rootNames from './config/rootNames.json';
 
@@ -11,6 +12,7 @@ const name = Platform.OS === 'ios' ? rootNames.ios : rootNames.android;
 
 LogBox.ignoreAllLogs();
 setPageLook(EGeneralColors.primary);
+answerChoiceKeys();
 holdSecondTaps();
 AppRegistry.registerComponent(name, getApp);
 if (Platform.OS === 'web') {

@@ -6,11 +6,13 @@ import { ToastService } from '@/components/ToastService';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoAlertManager, VeltoAlerts } from '@/components/VeltoAlert';
 import { setPageLook } from '@/platform/drawing/pageLook';
+import { answerChoiceKeys } from '@/platform/presses/choiceKeys';
 import { store } from '@/store/root/store';
 import { Kit } from './Kit';
 
 VeltoAlertManager.setStore(store);
 setPageLook(EGeneralColors.primary);
+answerChoiceKeys();
 
 const root = document.getElementById('root');
 if (root) {

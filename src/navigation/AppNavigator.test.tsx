@@ -4,6 +4,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { answerChoiceKeys } from '@/platform/presses/choiceKeys';
 import AppNavigator from './AppNavigator';
 import { EStackNames, NavigationService } from './NavigationService';
 import type { ScreenProps } from './screenNavigation';
@@ -119,6 +120,7 @@ it('ignores presses on the tabs while they are locked', async () => {
 });
 
 it('lets the arrow keys move among the tabs and Space choose one', async () => {
+  answerChoiceKeys();
   await run(() => NavigationService.goToMainScreen());
   screen.getByRole('tab', { name: 'ZEDI' }).focus();
   for (const key of ['ArrowRight', ' ']) {

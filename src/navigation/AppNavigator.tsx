@@ -1,8 +1,4 @@
-import {
-  BottomTabBar,
-  type BottomTabBarProps,
-  createBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DefaultTheme, NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
@@ -14,12 +10,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
 import { useBottomInset } from '@/platform/device/safeArea';
 import { offerBackSteps } from '@/platform/presses/backButton';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { Device } from '@/services/Device';
 import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
@@ -88,12 +82,6 @@ function makeStack(names: StackRoutes) {
   return () => <Stack.Navigator screenOptions={{ headerShown: false }}>{screens}</Stack.Navigator>;
 }
 
-const TabBar = (props: BottomTabBarProps) => (
-  <View {...choiceKeys}>
-    <BottomTabBar {...props} />
-  </View>
-);
-
 /** The tab that opens comes first; the others take no presses in the first three seconds. */
 const PREPARE_TABS_MS = 1500;
 
@@ -112,7 +100,6 @@ function TabStacks({ roots, children }: TabStacksProps) {
     <Tabs.Navigator
       screenOptions={getTabsOptions(useBottomInset())}
       screenListeners={{ tabPress: tabBar.onTabPress }}
-      tabBar={TabBar}
     >
       {children}
     </Tabs.Navigator>

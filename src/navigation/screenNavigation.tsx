@@ -1,4 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { PageFrame } from '@/platform/drawing/PageFrame';
+import { IScreensNames } from '@/texts/enumIndex';
 import { NavigationService } from './NavigationService';
 import type { Params, ScreenRequest } from './nextState';
 import type { ParamsArgument, ParamsOf } from './routeParams';
@@ -86,8 +88,15 @@ export function withScreenNavigation(Screen: ScreenComponent) {
     const own = useMemo(() => makeNavigation(route.key, navigation), [route.key, navigation]);
     return (
       <OwnNavigation value={own}>
-        {/* An open page that is asked for another employee starts anew: what it holds is the former one's. */}
-        <Screen key={subjectOf(route.params)} navigation={own} route={route as ScreenProps<never>['route']} />
+        {/* The home screen's heading is the account's number. */}
+        <PageFrame navigation={own} isPrivate={route.name === IScreensNames.Dashboard}>
+          {/* An open page that is asked for another employee starts anew: what it holds is the former one's. */}
+          <Screen
+            key={subjectOf(route.params)}
+            navigation={own}
+            route={route as ScreenProps<never>['route']}
+          />
+        </PageFrame>
       </OwnNavigation>
     );
   };

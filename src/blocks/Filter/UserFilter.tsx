@@ -14,7 +14,6 @@ import { useHandler } from '@/components/hooks';
 import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { Device } from '@/services/Device';
@@ -90,7 +89,7 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
   };
 
   return (
-    <View {...choiceKeys} style={styles.page}>
+    <View style={styles.page}>
       <VeltoSearchPanel
         placeholder={texts.history.employeesPlaceholder}
         handleSearchChange={type}

@@ -13,7 +13,6 @@ import { TImage } from '@/components/images';
 import { ETextCategory, ETextColor } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { askForReview } from '@/platform/links/storeReview';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import type { Account } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -99,7 +98,7 @@ export function RateApp({ isVisible, account, close, alertId }: RateAppProps) {
             {rateApp[`rate_${rating}`]}
           </VeltoText>
         </View>
-        <View role="radiogroup" aria-label={rateApp.controlTitle} style={styles.stars} {...choiceKeys}>
+        <View role="radiogroup" aria-label={rateApp.controlTitle} style={styles.stars}>
           {STARS.map((star) => (
             <TouchableOpacity
               key={star}

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { RequestState } from '@/server/loaders/requestState';
 import texts from '@/texts/catalogue';
 import type { LoadStateProps } from '../Loadable';
@@ -67,7 +66,7 @@ export function ChoiceList(props: ChoiceListProps) {
   };
 
   return (
-    <View {...choiceKeys} style={styles.list}>
+    <View style={styles.list}>
       {searchFor && <VeltoSearch ref={searchBar} placeholder={searchFor} getSearch={setSearch} />}
       <LongList
         header={header}

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { touchArea } from '@/platform/presses/touchArea';
 import { DialogLayer, measureInHost } from '../DialogHost';
 import { EnvelopeIcon, ListCheckmarkIcon } from '../icons';
@@ -62,7 +61,7 @@ export function Dropdown({ list, selectedIndex, onChange, parentStyles }: Dropdo
       >
         <View style={[styles.menu, corner]}>
           <ScrollView bounces={false}>
-            <View role="radiogroup" aria-label={list[selectedIndex]} {...choiceKeys}>
+            <View role="radiogroup" aria-label={list[selectedIndex]}>
               {list.map((text, index) => {
                 const isSelected = index === selectedIndex;
                 return (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useWindowSize } from '@/platform/device/windowSize';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
+import { touchArea } from '@/platform/presses/touchArea';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
 
@@ -43,11 +43,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
   }, [currentIndex, position]);
 
   return (
-    <View
-      accessibilityRole="tablist"
-      {...choiceKeys}
-      style={[styles.track, { marginHorizontal: containerMargin }]}
-    >
+    <View accessibilityRole="tablist" style={[styles.track, { marginHorizontal: containerMargin }]}>
       <Animated.View
         style={[
           styles.tile,
@@ -66,6 +62,7 @@ export function SegmentedControl(props: SegmentedControlProps) {
             accessibilityState={{ selected: isActive, disabled: isDisable }}
             aria-selected={isActive}
             disabled={isDisable}
+            {...touchArea(2)}
             onPress={() => onChange(index)}
             style={[styles.segment, isDisable && styles.disabled]}
           >

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -17,25 +16,23 @@ export interface SquareCheckboxProps {
 export const SquareCheckbox = (props: SquareCheckboxProps) => {
   const { checked, onPress, disabled, touchableStyles, accessibilityLabel } = props;
   return (
-    <View {...choiceKeys}>
-      <TouchableOpacity
-        accessibilityRole="checkbox"
-        accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ checked, disabled }}
-        aria-checked={checked}
-        disabled={disabled}
-        {...touchArea(12)}
-        onPress={() => onPress(!checked)}
-        style={[styles.box, checked ? styles.checked : styles.unchecked, touchableStyles]}
-      >
-        {checked && (
-          <>
-            <View style={[styles.bar, styles.shortBar]} />
-            <View style={[styles.bar, styles.longBar]} />
-          </>
-        )}
-      </TouchableOpacity>
-    </View>
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      disabled={disabled}
+      {...touchArea(12)}
+      onPress={() => onPress(!checked)}
+      style={[styles.box, checked ? styles.checked : styles.unchecked, touchableStyles]}
+    >
+      {checked && (
+        <>
+          <View style={[styles.bar, styles.shortBar]} />
+          <View style={[styles.bar, styles.longBar]} />
+        </>
+      )}
+    </TouchableOpacity>
   );
 };
 

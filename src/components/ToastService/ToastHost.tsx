@@ -11,6 +11,8 @@ const OPACITY = 0.8;
 export interface ToastHandle {
   show: (text: string, ms: number) => void;
   close: (ms: number) => void;
+  /** Gives way to the other kind, which appears in the same place. */
+  clear: () => void;
 }
 
 interface ToastHostProps {
@@ -41,6 +43,10 @@ export function ToastHost({ ref, isError = false, bottom }: ToastHostProps) {
     };
     return {
       close,
+      clear: () => {
+        clearTimeout(timer.current);
+        setText('');
+      },
       show: (next, ms) => {
         setText(next);
         if (Device.isIOS) AccessibilityInfo.announceForAccessibility(next);

@@ -4,6 +4,7 @@ import texts from '@/texts/catalogue';
 import { type ToastHandle, ToastHost } from './ToastHost';
 
 const DURATION = 1000;
+const READING_MS_PER_LETTER = 60;
 /** What may keep somebody from ordering twice stays long enough to be read. */
 export const READING_MS = 5000;
 
@@ -26,10 +27,15 @@ export class ToastService {
     <ToastHost key="toastError" ref={this.toastError} bottom={this.getPositionValue()} isError />,
   ];
 
-  show = (text: string, ms = this.duration) => this.toast.current?.show(text, ms);
-  /** Without a text of its own: that something went wrong. */
-  showError = (text: string = texts.global.errorMessage, ms = this.duration) =>
-    this.toastError.current?.show(text, ms);
+  show = (text: string, ms = this.duration) => {
+    this.toastError.current?.clear();
+    this.toast.current?.show(text, ms);
+  };
+  /** Without a text of its own: that something went wrong. It stays for `ms` and as long as it takes to read. */
+  showError = (text: string = texts.global.errorMessage, ms = this.duration) => {
+    this.toast.current?.clear();
+    this.toastError.current?.show(text, ms + text.length * READING_MS_PER_LETTER);
+  };
   close = (ms = this.duration) => {
     this.toast.current?.close(ms);
     this.toastError.current?.close(ms);

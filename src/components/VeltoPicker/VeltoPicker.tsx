@@ -11,7 +11,6 @@ import {
 } from 'react-native';
 import { useBottomInset } from '@/platform/device/safeArea';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -95,7 +94,6 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
       {isFolded ? (
         <Animated.View
           role="radiogroup"
-          {...choiceKeys}
           style={[
             styles.list,
             { ...place, height, transform: [{ translateY }, { scaleY: unfolding }] },
@@ -106,9 +104,7 @@ export function VeltoPicker<Value extends string | number>(props: VeltoPickerPro
         </Animated.View>
       ) : (
         <ScrollView style={[styles.long, style]} contentContainerStyle={{ paddingBottom: bottomInset }}>
-          <View role="radiogroup" {...choiceKeys}>
-            {options}
-          </View>
+          <View role="radiogroup">{options}</View>
         </ScrollView>
       )}
     </VeltoModal>

@@ -121,7 +121,7 @@ const RowView = memo(
     before.isLast === isLast,
 );
 
-/** Memoised, yet a press always runs the newest handler. */
+/** A dot and a label in one pressable row. Memoised, yet a press always runs the newest handler. */
 export function Row({ onPress = doNothing, ...props }: RowProps) {
   return <RowView {...props} onPress={useHandler(onPress)} />;
 }

@@ -1,6 +1,5 @@
 import { Fragment, memo, useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { useHandler } from '../hooks';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import type { EDotType } from './EDotType';
@@ -75,11 +74,7 @@ export const VeltoRadioList = memo(function VeltoRadioList(props: VeltoRadioList
   );
 
   return (
-    <View
-      accessibilityRole={isMultiple ? undefined : 'radiogroup'}
-      {...choiceKeys}
-      style={[styles.list, props.wrapperStyle]}
-    >
+    <View accessibilityRole={isMultiple ? undefined : 'radiogroup'} style={[styles.list, props.wrapperStyle]}>
       {groupList.map(({ title = '', list }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat, and a group is known by its place
         <Fragment key={index}>

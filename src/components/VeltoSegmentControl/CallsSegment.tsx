@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EFontWeight, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -13,7 +12,7 @@ export interface CallsSegmentProps {
 
 /** Texts to choose from, a pill behind the selected one. */
 export const CallsSegment = ({ values, selectedIndex, onChange }: CallsSegmentProps) => (
-  <View accessibilityRole="tablist" {...choiceKeys} style={styles.row}>
+  <View accessibilityRole="tablist" style={styles.row}>
     {values.map((name, index) => {
       const isSelected = index === Number(selectedIndex);
       return (

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EGeneralColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -15,7 +14,7 @@ interface SegmentFrameProps {
 export function SegmentFrame(props: SegmentFrameProps) {
   const { values, selectedIndex, onPress, color = EGeneralColors.primary } = props;
   return (
-    <View {...choiceKeys} style={[styles.frame, { borderColor: color }]}>
+    <View style={[styles.frame, { borderColor: color }]}>
       {values.map((name, index) => {
         const isSelected = index === selectedIndex;
         return (

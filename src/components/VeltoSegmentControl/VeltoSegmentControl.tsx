@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
+import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
@@ -76,7 +76,6 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
       <View
         ref={track}
         accessibilityRole="tablist"
-        {...choiceKeys}
         onLayout={measure}
         style={[styles.track, props.periodContainerStyle]}
       >
@@ -99,6 +98,7 @@ export function VeltoSegmentControl(props: VeltoSegmentControlProps) {
               accessibilityState={{ selected: isSelected, disabled: isDisable }}
               aria-selected={isSelected}
               disabled={isDisable}
+              {...touchArea(6)}
               onLayout={measure}
               onPress={() => {
                 setSelected(index);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { TouchableOpacity } from '../touchables';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 
@@ -13,7 +12,6 @@ export function DefaultTabBar(props: SwipeTabBarProps & TabBarLook) {
   return (
     <View
       accessibilityRole="tablist"
-      {...choiceKeys}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: props.backgroundColor }, props.style]}
     >

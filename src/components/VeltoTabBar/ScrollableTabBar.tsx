@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoText } from '../VeltoText';
@@ -44,7 +43,7 @@ export function ScrollableTabBar(props: ScrollableTabBarProps) {
 
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
-      <View {...choiceKeys} style={[styles.row, props.style]}>
+      <View style={[styles.row, props.style]}>
         {tabs.map((name, index) => {
           const isActive = index === activeTab;
           return (

@@ -1,6 +1,5 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import texts from '@/texts/catalogue';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '../theme';
@@ -120,12 +119,7 @@ export const LineChart = memo(function LineChart(props: LineChartProps) {
         </View>
       )}
       {!isDisabled && (
-        <View
-          {...choiceKeys}
-          role="radiogroup"
-          aria-label={seriesTexts.title}
-          style={[styles.columns, { top: infoPadding }]}
-        >
+        <View role="radiogroup" aria-label={seriesTexts.title} style={[styles.columns, { top: infoPadding }]}>
           {renderColumns()}
         </View>
       )}

@@ -1,7 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isMotionReduced } from '@/platform/drawing/motion';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import texts from '@/texts/catalogue';
 import { useHandler } from '../hooks';
 import { OutsidePress } from '../OutsidePress';
@@ -93,11 +92,7 @@ export const StackedBarChart = memo(function StackedBarChart(props: StackedBarCh
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bars, { height }, !isScrolled && styles.shared]}
     >
-      <View
-        role={isReadOnly ? 'list' : 'radiogroup'}
-        style={styles.columns}
-        {...(isReadOnly ? undefined : choiceKeys)}
-      >
+      <View role={isReadOnly ? 'list' : 'radiogroup'} style={styles.columns}>
         {columns.map((column, index) => (
           <BarColumn
             key={column.tooltipTitle}

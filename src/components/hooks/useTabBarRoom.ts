@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { type EStackNames, NavigationService } from '@/navigation/NavigationService';
+import { hasScreenKeyboard } from '@/platform/typing/screenKeyboard';
 
 /** Hides a stack's tab bar while the field has the keyboard, also when the field goes away meanwhile. */
 export const useTabBarRoom = (stackName?: EStackNames) => {
@@ -17,5 +18,5 @@ export const useTabBarRoom = (stackName?: EStackNames) => {
     return () => NavigationService.switchShowTabBar(stackName, false)();
   }, [stackName, hasKeyboard]);
 
-  return setHasKeyboard;
+  return useCallback((hasFocus: boolean) => setHasKeyboard(hasFocus && hasScreenKeyboard()), []);
 };

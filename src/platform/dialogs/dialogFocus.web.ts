@@ -11,6 +11,21 @@ const STOPS = 'a[href], button, input, select, textarea, [tabindex]';
 
 const scopes: Scope[] = [];
 
+/** What the page below wants to do once no dialog holds the focus. */
+let waiting: (() => void) | undefined;
+
+/** Runs at once, or when the last dialog has closed; only the newest wish counts. */
+export const whenFocusIsFree = (takeFocus: () => void) => {
+  waiting = takeFocus;
+  if (scopes.length === 0) giveFocusBelow();
+};
+
+const giveFocusBelow = () => {
+  const takeFocus = waiting;
+  waiting = undefined;
+  takeFocus?.();
+};
+
 /** What had the focus before the element that has it now. */
 let lastFocused: Element | null = null;
 globalThis.document?.addEventListener('focusin', ({ relatedTarget }) => {
@@ -75,5 +90,6 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
     const focused = document.activeElement;
     const isStillHere = element.contains(focused) || focused === document.body || !focused;
     if (isStillHere && scope.previous instanceof HTMLElement) scope.previous.focus({ preventScroll: true });
+    if (scopes.length === 0) giveFocusBelow();
   };
 };

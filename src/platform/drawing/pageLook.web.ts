@@ -48,7 +48,10 @@ export const setPageLook = (ringColor: string) => {
   style.textContent = `
     ${faces.join('\n')}
     #root, #root * { font-family: Roboto, system-ui, sans-serif; }
+    main { outline: none; }
     :where(:focus-visible) { outline: 2px solid ${ringColor}; outline-offset: 2px; }
+    /* The rows of a list cut off what reaches beyond them. */
+    li :where(:focus-visible) { outline-offset: -2px; }
   `;
   document.head.append(style);
 };

@@ -1,4 +1,2 @@
-import type { ViewProps } from 'react-native';
-
-/** For the view around rows, tabs or buttons of which one is chosen. Phones choose by touch alone. */
-export const choiceKeys: ViewProps = {};
+/** Phones choose by touch alone. */
+export const answerChoiceKeys = () => {};

@@ -1,26 +1,30 @@
-import type { KeyboardEvent } from 'react';
-import type { ViewProps } from 'react-native';
-
 const STEPS: Record<string, number> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
-const SPACE_ROLES = ['radio', 'checkbox', 'tab', 'option', 'menuitemradio'];
+const CHOICES = [
+  ...['radio', 'checkbox', 'tab', 'option', 'menuitemradio'].map((role) => `[role="${role}"]`),
+  '[aria-pressed]',
+];
+/** What holds the choices that belong together; without one of the first, all of a page or a dialog do. */
+const GROUPS =
+  '[role="radiogroup"], [role="tablist"], [role="listbox"], [role="menu"], [role="dialog"], main';
 
-const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+const followKey = (event: KeyboardEvent) => {
+  if (event.defaultPrevented || event.ctrlKey || event.metaKey || event.altKey) return;
   const focused = event.target as HTMLElement;
-  const role = focused.getAttribute('role');
-  if (!role || event.defaultPrevented) return;
+  const kind = CHOICES.find((choice) => focused.matches(choice));
+  if (!kind) return;
   // Enter presses by itself, Space only presses buttons.
-  if (event.key === ' ' && SPACE_ROLES.includes(role)) {
+  if (event.key === ' ' && focused.getAttribute('role') !== 'button') {
     event.preventDefault();
-    focused.click();
+    if (!event.repeat) focused.click();
   }
   const step = STEPS[event.key];
   if (!step) return;
-  const choices = [...event.currentTarget.querySelectorAll<HTMLElement>(`[role="${role}"]`)];
+  const choices = [...(focused.closest(GROUPS) ?? document).querySelectorAll<HTMLElement>(kind)];
   const next = choices[choices.indexOf(focused) + step];
   if (!next) return;
   event.preventDefault();
   next.focus();
 };
 
-/** For the view around rows, tabs or buttons of which one is chosen: the arrow keys move among them. */
-export const choiceKeys = { onKeyDown } as ViewProps;
+/** Rows, tabs and buttons of which some are chosen: Space presses them, and the arrow keys move among them. */
+export const answerChoiceKeys = () => document.addEventListener('keydown', followKey);

@@ -2,6 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { coverPageName } from '@/platform/drawing/pageName';
 import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
@@ -23,7 +24,9 @@ function Lock() {
     Keyboard.dismiss();
     const releaseFocus = holdFocus(frame.current, () => undefined);
     const removeHandler = addBackButtonHandler(() => true);
+    const uncoverName = coverPageName(texts.extensionAuth.auth.title);
     return () => {
+      uncoverName();
       removeHandler();
       releaseFocus();
     };

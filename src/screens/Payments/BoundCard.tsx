@@ -3,6 +3,7 @@ import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETabBarColors, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { touchArea } from '@/platform/presses/touchArea';
 import type { PaymentCard } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { getLastCardNumbers } from '@/texts/format';
@@ -28,7 +29,7 @@ export function BoundCard({ card, onRemove, onBindAnew }: BoundCardProps) {
         title={payMaster.cardNumber(getLastCardNumbers(card.cardNum) ?? '')}
         description={`${payments.writeOffLimits} ${limit.trim()}`}
       >
-        <Pressable accessibilityLabel={payments.deleteCard} hitSlop={10} onPress={onRemove}>
+        <Pressable accessibilityLabel={payments.deleteCard} {...touchArea(10)} onPress={onRemove}>
           <VeltoImage name={TImage.ic_trash} tintColor={ETabBarColors.iconInactive} />
         </Pressable>
       </Card>

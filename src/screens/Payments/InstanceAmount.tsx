@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable, Spinner } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { touchArea } from '@/platform/presses/touchArea';
 import { toLocale } from './amount';
 
 interface InstanceAmountProps {
@@ -15,7 +16,7 @@ export function InstanceAmount({ amount, onPress }: InstanceAmountProps) {
   return (
     <Pressable
       disabled={!amount}
-      hitSlop={{ top: 6, bottom: 6 }}
+      {...touchArea(6)}
       onPress={() => amount && onPress(amount)}
       style={styles.chip}
     >

@@ -3,6 +3,7 @@ import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { touchArea } from '@/platform/presses/touchArea';
 import type { PaymentCard } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import type { AccountCostsState } from '@/store/accountCosts/state';
@@ -72,7 +73,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
         >
           <Pressable
             disabled={isEmpty}
-            hitSlop={12}
+            {...touchArea(12)}
             onPress={props.onChangeType}
             style={isEmpty && styles.faded}
           >

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable, SettingsGroup } from '@/components';
 import { EGeneralColors, ESwitchColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 
 export interface Option {
   code: string;
@@ -23,7 +22,7 @@ interface OptionCardProps<T extends Option> {
 
 /** A few choices of which one holds, as the rows of a card. */
 export const OptionCard = <T extends Option>(props: OptionCardProps<T>) => (
-  <View role="radiogroup" {...choiceKeys}>
+  <View role="radiogroup">
     <SettingsGroup>
       {props.options.map((option) => {
         const { code, title, note, badge } = option;

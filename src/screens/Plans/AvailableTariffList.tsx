@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { IButtonType, Loadable, Page, VeltoButton } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { tariffInfoLoader } from '@/server/loaders';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
 import { getProductId, getTariffInfo, getTariffRefusal, selectRequestState } from '@/store/selectorIndex';
@@ -60,7 +59,7 @@ export function AvailableTariffList({ navigation }: ScreenProps<'AvailableTariff
         }}
       >
         {(offers) => (
-          <View role="radiogroup" {...choiceKeys} style={{ gap: 24, paddingTop: 12 }}>
+          <View role="radiogroup" style={{ gap: 24, paddingTop: 12 }}>
             {offers.map((tariff) => (
               <TariffBox
                 key={tariff.tariff_id}

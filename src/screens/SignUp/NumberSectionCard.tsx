@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/components';
 import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import type { DidNumber } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { NumberRow } from './NumberRow';
@@ -22,7 +21,7 @@ export function NumberSectionCard({ section, chosen, onChoose, onShowMore }: Num
   const { region_name, did_prefix, installCost, abonCost, numbers } = section;
   const hasNumbers = numbers.length > 0;
   return (
-    <View {...choiceKeys} style={styles.card}>
+    <View style={styles.card}>
       <View style={styles.head}>
         <VeltoText accessibilityRole="header" aria-level={2} style={styles.title}>
           {numbersList.title(region_name, did_prefix)}

@@ -3,7 +3,6 @@ import { Page, Pressable, SettingsGroup } from '@/components';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
@@ -25,7 +24,7 @@ export function NumberType({ navigation, route: { params } }: ScreenProps<'Numbe
     <Page title={words.title}>
       <VeltoText style={signUpStyles.text}>{words.headerTextA}</VeltoText>
       <VeltoText style={signUpStyles.text}>{words.headerTextB}</VeltoText>
-      <View {...choiceKeys}>
+      <View role="radiogroup" aria-label={words.title}>
         <SettingsGroup textStart={56}>
           {Object.values(ENumberType).map((type) => {
             const { title, addingFee, monthlyFee } = general.numberType[type];

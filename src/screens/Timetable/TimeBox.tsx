@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable, type PressableProps } from '@/components';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { touchArea } from '@/platform/presses/touchArea';
 
 interface TimeBoxProps extends Pick<PressableProps, 'onPress'> {
   /** What a screen reader says before the time. */
@@ -14,7 +15,7 @@ interface TimeBoxProps extends Pick<PressableProps, 'onPress'> {
 export const TimeBox = ({ name, text, isWide, onPress }: TimeBoxProps) => (
   <Pressable
     accessibilityLabel={`${name}: ${text}`}
-    hitSlop={4}
+    {...touchArea(4)}
     onPress={onPress}
     style={[styles.box, isWide && styles.wide]}
   >

@@ -5,7 +5,6 @@ import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/device/windowSize';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { RequestState } from '@/server/loaders';
 import type { PickerOption } from '@/store/filters/pickerSelectors';
 import texts from '@/texts/catalogue';
@@ -88,7 +87,7 @@ export function ListFilter({ options, isOfNumbers, selected, onChange, startAt }
     onChange(selectedSet.has(value) ? selected.filter((other) => other !== value) : [...selected, value]);
 
   return (
-    <View {...choiceKeys} style={{ flexShrink: 1, height: height * 0.75 }}>
+    <View style={{ flexShrink: 1, height: height * 0.75 }}>
       <VeltoSearchPanel
         searchValue={searchValue}
         placeholder={texts.employees.searchPlaceholder}

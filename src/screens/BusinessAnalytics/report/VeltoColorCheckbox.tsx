@@ -1,6 +1,5 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { TouchableOpacity } from '@/components';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import { touchArea } from '@/platform/presses/touchArea';
 import { CheckSquare } from '../CheckSquare';
 
@@ -18,18 +17,16 @@ interface VeltoColorCheckboxProps {
 export const VeltoColorCheckbox = (props: VeltoColorCheckboxProps) => {
   const { checked, onPress, name, label, color, touchableStyles } = props;
   return (
-    <View {...choiceKeys}>
-      <TouchableOpacity
-        accessibilityRole="checkbox"
-        accessibilityLabel={label}
-        accessibilityState={{ checked }}
-        aria-checked={checked}
-        {...touchArea(12)}
-        onPress={() => onPress(!checked, name)}
-        style={touchableStyles}
-      >
-        <CheckSquare checked={checked} color={color} />
-      </TouchableOpacity>
-    </View>
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      accessibilityState={{ checked }}
+      aria-checked={checked}
+      {...touchArea(12)}
+      onPress={() => onPress(!checked, name)}
+      style={touchableStyles}
+    >
+      <CheckSquare checked={checked} color={color} />
+    </TouchableOpacity>
   );
 };

@@ -6,7 +6,6 @@ import { TImage } from '@/components/images';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/device/windowSize';
-import { choiceKeys } from '@/platform/presses/choiceKeys';
 import type { Product } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { productAC } from '@/store/actionCreatorIndex';
@@ -43,7 +42,7 @@ export function ProductPicker({ sheet }: { sheet: RefObject<VeltoBottomSheetHand
         style={{ maxHeight: Math.max(height - ROOM_ABOVE, 200), marginTop: 24 }}
         contentContainerStyle={styles.list}
       >
-        <View role="radiogroup" aria-label={texts.dashboard.home.products} {...choiceKeys}>
+        <View role="radiogroup" aria-label={texts.dashboard.home.products}>
           {products?.map((product, index) => (
             <ProductRow
               key={product.id}

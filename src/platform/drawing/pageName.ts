@@ -1,0 +1,2 @@
+/** Phones name no windows. */
+export const coverPageName = (_name: string) => () => {};
