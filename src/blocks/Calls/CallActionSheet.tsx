@@ -12,7 +12,7 @@ import { ECallbackServiceStatus, IBlackListNumberType } from '@/server/operation
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
 import {
   getCallbackServiceStatus,
   getHasService,
@@ -39,17 +39,9 @@ const messengerPage = Device.isIOS ? texts.history.vParlonIOS : texts.history.vP
 
 const descriptions: Record<string, string | undefined> = texts.historyDetail.callDescription;
 
-const PHONE_NUMBER = /^[+\d\s()-]+$/;
-
-/** The outside party as it can be dialled and copied: some are shown by their name. */
-const getNumber = ({ external_number, external_number_desc: shown }: FormattedCall): string =>
-  shown && (PHONE_NUMBER.test(shown) || sipNumberCheck(shown) || !external_number)
-    ? shown
-    : (external_number ?? '');
-
 function toRecall(call: FormattedCall) {
   AnalyticsService.reportEvent(TEvent.History_Details_CallBackMobile);
-  safeOpenURL('recall', `tel:${getNumber(call)}`);
+  safeOpenURL('recall', `tel:${getOutsideNumber(call)}`);
 }
 
 function blockNumber({ external_number }: FormattedCall, hasBlackList: boolean) {
@@ -74,7 +66,7 @@ export const CallActionSheet = memo(
 
     const state = getState();
     const isBlocked = getIsBlocked(state, call);
-    const number = getNumber(call);
+    const number = getOutsideNumber(call);
     const description = descriptions[call.icon_type ?? ''];
 
     const copy = async () => {

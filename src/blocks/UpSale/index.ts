@@ -3,6 +3,7 @@ export { ConnectOffer } from './ConnectOffer';
 export { type ExtraSpace, extraSpaceData } from './extraSpace';
 export { infoBlock, infoStyles } from './infoBlock';
 export { isNeedRecUpSale } from './isNeedRecUpSale';
+export { OptionOffer } from './OptionOffer';
 export { PaidService } from './PaidService';
 export { paidByPeriod } from './paidByPeriod';
 export {

@@ -24,6 +24,7 @@ interface UpSaleScreenProps {
   /** A text, or one composed of several. */
   message?: ReactNode;
   buttonTitle?: string;
+  disabled?: boolean;
   /** Without it the button opens the web cabinet, signed in. */
   onPress?: () => void;
   /** Another address to open signed in. */
@@ -58,6 +59,7 @@ export const upSaleScreen = memo(function UpSaleScreen({
   title,
   message,
   buttonTitle = texts.global.go,
+  disabled,
   onPress,
   url,
   urlQueries,
@@ -112,7 +114,13 @@ export const upSaleScreen = memo(function UpSaleScreen({
             <View style={styles.separator} />
           </>
         )}
-        <VeltoButton type={IButtonType.main} title={buttonTitle} onPress={accept} style={styles.button} />
+        <VeltoButton
+          type={IButtonType.main}
+          title={buttonTitle}
+          disabled={disabled}
+          onPress={accept}
+          style={styles.button}
+        />
       </View>
     </View>
   );

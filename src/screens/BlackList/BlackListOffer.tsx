@@ -54,6 +54,7 @@ export function BlackListOffer({ isKnown, state, isConnecting, onRetry, onConnec
           </>
         }
         buttonTitle={texts.history.subscribe}
+        disabled={!service.code}
         reportEvent={TEvent.Blacklist_Upsale_OK}
         onPress={onConnect}
       />

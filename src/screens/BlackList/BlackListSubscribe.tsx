@@ -1,4 +1,4 @@
-import { ConnectOffer, paidByPeriod as PaidByPeriod, PaidService, useConnectOption } from '@/blocks/UpSale';
+import { OptionOffer, useConnectOption } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
@@ -14,15 +14,13 @@ export function BlackListSubscribe({ navigation }: ScreenProps<'BlackListSubscri
   const { connect, isConnecting } = useConnectOption({ loader, navigation, code: IServices.BW_LIST });
   return (
     <Page title={title} isBusy={isConnecting}>
-      <PaidService code={IServices.BW_LIST}>
-        {(service) => (
-          <ConnectOffer
-            title={texts.group.upsale.saveUpSaleText}
-            services={[{ name: `${title}:`, price: <PaidByPeriod service={service} isBreak /> }]}
-            onConnect={() => connect(accountAC.enableBlackWhiteListStart(loader))}
-          />
-        )}
-      </PaidService>
+      <OptionOffer
+        code={IServices.BW_LIST}
+        title={texts.group.upsale.saveUpSaleText}
+        name={`${title}:`}
+        isBreak
+        onConnect={() => connect(accountAC.enableBlackWhiteListStart(loader))}
+      />
     </Page>
   );
 }

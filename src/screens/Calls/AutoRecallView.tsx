@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod, PaidService } from '@/blocks/UpSale';
+import { ChoiceField, OptionOffer } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
@@ -38,21 +38,14 @@ export function AutoRecallView(props: AutoRecallViewProps) {
           onPress={onChooseNumber}
         />
       </View>
-      <PaidService code={IServices.GROUP_AUTO_CALLBACK}>
-        {(service) => (
-          <ConnectOffer
-            title={texts.group.upsale.saveUpSaleText}
-            services={[
-              {
-                name: `${upSale.autoRecall}:`,
-                price: <PaidByPeriod service={service} showPerMonth={false} />,
-              },
-            ]}
-            disabled={group === undefined || number === undefined}
-            onConnect={onConnect}
-          />
-        )}
-      </PaidService>
+      <OptionOffer
+        code={IServices.GROUP_AUTO_CALLBACK}
+        title={texts.group.upsale.saveUpSaleText}
+        name={`${upSale.autoRecall}:`}
+        showPerMonth={false}
+        disabled={group === undefined || number === undefined}
+        onConnect={onConnect}
+      />
     </Page>
   );
 }

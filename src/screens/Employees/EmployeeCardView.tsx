@@ -21,9 +21,10 @@ import { MemberCallRow } from './MemberCallRow';
 const { employeeCard, newEmployee, byGroups } = texts.employees;
 const RECENT_CALLS = 5;
 
+/** Whom the employee spoke with. */
 const getCallTitle = ({ context_type, internal_number_desc, external_number_desc }: CallHistoryEntry) =>
   context_type === CallContextType.INTERNAL
-    ? internal_number_desc
+    ? external_number_desc || internal_number_desc
     : getPhoneNumberFormatted(external_number_desc);
 
 interface EmployeeCardViewProps {

@@ -62,6 +62,45 @@ it('writes every loaded call, and what callers are named as text', async () => {
   ]);
 });
 
+it('names an unknown caller by his number, and both sides of an internal call', async () => {
+  const missed = {
+    context_type: CallContextType.INCOMING,
+    context_status: '0',
+    internal_number_desc: 'Продажи',
+  };
+  const internal = { context_type: CallContextType.INTERNAL, internal_number_desc: 'Анна 101' };
+  await shareHistoryToHTML(
+    false,
+    section(
+      {
+        ...missed,
+        caller_name: '',
+        external_number: '79261112233',
+        external_number_desc: '+7 926 111-22-33',
+      },
+      { ...internal, caller_name: 'Анна 101', external_number_desc: 'Петр 102' },
+      { ...internal, caller_name: 'Анна 101' },
+    ),
+  );
+  const cells = readCells('td');
+  expect([0, 7, 14].map((row) => cells.slice(row + 2, row + 4))).toEqual([
+    ['Продажи', '+7 926 111-22-33'],
+    ['Петр 102', 'Анна 101'],
+    ['Анна 101', 'Анна 101'],
+  ]);
+});
+
+it('lets no spreadsheet calculate what a caller is named, and leaves numbers alone', async () => {
+  const names = ['=HYPERLINK("https://x")', ' @SUM(1)', '+A1', '+7 (926) 111-22-33', '-5', 'Анна = 1'];
+  await shareHistoryToHTML(
+    false,
+    section(...names.map((caller_name) => ({ context_type: CallContextType.INCOMING, caller_name }))),
+  );
+  expect(pages[0]).toContain('.text { mso-number-format: "\\@"; }');
+  const marked = [...pages[0].matchAll(/<td class="text">(.*?)<\/td>/g)].map(([, text]) => text);
+  expect(marked).toEqual(['=HYPERLINK(&quot;https://x&quot;)', ' @SUM(1)', '+A1']);
+});
+
 it('writes missed calls alone, and an empty line when there are none', async () => {
   await shareHistoryToHTML(true, section({ context_status: '1' }));
   expect(readCells('td')).toEqual(Array(7).fill(''));

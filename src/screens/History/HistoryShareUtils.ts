@@ -3,12 +3,12 @@ import { ToastService } from '@/components';
 import { fileCache } from '@/platform/files/fileCache';
 import { shareFile } from '@/platform/files/shareFile';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { CallContextType } from '@/texts/enums/callTypes';
-import { exportPage } from './exportPage';
+import { exportPage, TEXT_CELL } from './exportPage';
 
 type Cells = Readonly<Record<string, string>>;
 
@@ -23,17 +23,27 @@ export const isMissed = ({ context_status }: FormattedCall) => String(context_st
 const getAnsweredBy = ({ context_calls: [first, second] }: FormattedCall) =>
   first?.call_abonent_info || second?.call_abonent_info;
 
+/** Who was called, and who called. */
+function getParties(call: FormattedCall) {
+  const { context_type, caller_name, internal_number_desc: inside, external_number_desc: other } = call;
+  if (context_type === CallContextType.OUTGOING) return { to: call.external_number, from: caller_name };
+  if (context_type === CallContextType.INCOMING) {
+    // Who is in no address book has no name, but has to be called back all the same.
+    return { to: inside, from: caller_name || getOutsideNumber(call) };
+  }
+  const isNamedTwice = !caller_name || caller_name === inside;
+  return { to: isNamedTwice ? other || caller_name : caller_name, from: inside };
+}
+
 function toCells(call: FormattedCall, isMissedOnly: boolean): Cells {
-  const { context_type, caller_name, internal_number_desc, external_number } = call;
-  const isOutgoing = context_type === CallContextType.OUTGOING;
-  const isIncoming = context_type === CallContextType.INCOMING;
+  const { to, from } = getParties(call);
   const start = dayjs(call.context_start_time);
   const isAnswered = !isMissedOnly && String(call.context_status) === '1';
   const values = {
-    [columns.type]: TYPES[context_type ?? ''],
+    [columns.type]: TYPES[call.context_type ?? ''],
     [columns.status]: STATUSES[call.context_status ?? ''],
-    [columns.to]: isOutgoing ? external_number : isIncoming ? internal_number_desc : caller_name,
-    [columns.from]: isOutgoing || isIncoming ? caller_name : internal_number_desc,
+    [columns.to]: to,
+    [columns.from]: from,
     [isMissedOnly ? columns.answeredBy.trim() : columns.answeredBy]: isAnswered
       ? getAnsweredBy(call)
       : missed,
@@ -56,14 +66,19 @@ const REFERENCES: Record<string, string> = {
 /** Names and comments come from callers: they must never act as markup. */
 const toText = (text: string) => text.replace(/[&<>"']/g, (sign) => REFERENCES[sign]);
 
-const toLine = (tag: 'th' | 'td', cells: readonly string[]) =>
-  `<tr>${cells.map((cell) => `<${tag}>${toText(cell)}</${tag}>`).join('')}</tr>`;
+/** What a spreadsheet would calculate. Numbers with their plus stay numbers. */
+const FORMULA = /^\s*(?:[=@]|[+-](?![\d\s().,-]*$))/;
+
+const toCell = (text: string) =>
+  `<td${FORMULA.test(text) ? ` class="${TEXT_CELL}"` : ''}>${toText(text)}</td>`;
+
+const toLine = (cells: readonly string[]) => `<tr>${cells.join('')}</tr>`;
 
 /** A whole page with one table. */
 export const createTable = (rows: readonly Cells[]): string => {
   const lines = [
-    toLine('th', Object.keys(rows[0] ?? {})),
-    ...rows.map((row) => toLine('td', Object.values(row))),
+    toLine(Object.keys(rows[0] ?? {}).map((title) => `<th>${toText(title)}</th>`)),
+    ...rows.map((row) => toLine(Object.values(row).map(toCell))),
   ];
   return exportPage(lines.join('\n'));
 };

@@ -23,6 +23,9 @@ const style = `
 .table_blur td { border: 1px solid #e3eef7; padding: 10px 15px; position: relative; transition: all .5s ease; }
 `;
 
+/** The class of a cell that spreadsheets take as it is written. They read it before the table, as in their own pages. */
+export const TEXT_CELL = 'text';
+
 /** The page around the rows of a table. */
 export const exportPage = (rows: string) => `<!doctype html>
 <html lang="en">
@@ -31,6 +34,7 @@ export const exportPage = (rows: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, user-scalable=no, initial-scale=1.0, maximum-scale=1.0, minimum-scale=1.0">
 <meta http-equiv="X-UA-Compatible" content="ie=edge">
 <title>${texts.historyExport.title}</title>
+<style>.${TEXT_CELL} { mso-number-format: "\\@"; }</style>
 </head>
 <body>
 <table class="table_blur">

@@ -1,10 +1,4 @@
-import {
-  ChoiceField,
-  ConnectOffer,
-  paidByPeriod as PaidByPeriod,
-  PaidService,
-  upSaleScreen as UpSaleScreen,
-} from '@/blocks/UpSale';
+import { ChoiceField, OptionOffer, upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
@@ -38,21 +32,15 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
       icon={TImage.ic_group}
       onPress={props.onChooseGroup}
     />
-    <PaidService code={props.service}>
-      {(service) => (
-        <ConnectOffer
-          title={upSaleTitle}
-          services={[
-            {
-              name: algorithm(props.title),
-              price: <PaidByPeriod isAlone service={service} showPerMonth={false} />,
-            },
-          ]}
-          disabled={!props.isReady}
-          onConnect={props.onConnect}
-        />
-      )}
-    </PaidService>
+    <OptionOffer
+      code={props.service}
+      title={upSaleTitle}
+      name={algorithm(props.title)}
+      isAlone
+      showPerMonth={false}
+      disabled={!props.isReady}
+      onConnect={props.onConnect}
+    />
     <UpSaleScreen
       isModal
       isModalVisible={props.isPlanOffered}

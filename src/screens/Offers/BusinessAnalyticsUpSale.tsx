@@ -48,10 +48,11 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
         </VeltoText>
       ))}
       <PaidService code={IServices.BA_LITE}>
-        {({ service_fee }) => (
+        {({ code, service_fee }) => (
           <VeltoButton
             type={IButtonType.main}
-            title={upSaleButton(service_fee ?? undefined)}
+            title={code ? upSaleButton(service_fee ?? undefined) : texts.global.subscribe}
+            disabled={!code}
             onPress={subscribe}
           />
         )}

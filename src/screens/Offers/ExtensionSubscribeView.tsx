@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ChoiceField, ConnectOffer, paidByPeriod as PaidByPeriod, PaidService } from '@/blocks/UpSale';
+import { ChoiceField, OptionOffer } from '@/blocks/UpSale';
 import { getDotted, Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
@@ -52,17 +52,13 @@ export function ExtensionSubscribeView(props: ExtensionSubscribeViewProps) {
           />
         </View>
       )}
-      <PaidService code={props.service}>
-        {(service) => (
-          <ConnectOffer
-            title={texts.algorithmSubscribe.upSaleTitle}
-            services={[
-              { name: `${offer.title}:`, price: <PaidByPeriod service={service} showPerMonth={false} /> },
-            ]}
-            onConnect={props.onConnect}
-          />
-        )}
-      </PaidService>
+      <OptionOffer
+        code={props.service}
+        title={texts.algorithmSubscribe.upSaleTitle}
+        name={`${offer.title}:`}
+        showPerMonth={false}
+        onConnect={props.onConnect}
+      />
     </Page>
   );
 }

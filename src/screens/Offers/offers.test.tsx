@@ -2,7 +2,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { productAC } from '@/store/actionCreatorIndex';
-import { getProducts } from '@/store/selectorIndex';
+import { findOption } from '@/store/product/options';
+import { getCurrentProductInfo, getProducts } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -55,6 +56,27 @@ it('sells nothing before the prices are there, and reads them again', async () =
   fireEvent.click(retry);
   await screen.findByRole('button', { name: 'Подключить' });
   expect(screen.getByText(/[1-9][\d.]*\sруб.\/.?день/)).toBeTruthy();
+});
+
+it.each([
+  [
+    'BW_LIST',
+    () =>
+      renderScreen(ExtensionSubscribe, {
+        store: app.store,
+        params: { requestType: EServiceBanner.blacklist },
+      }),
+  ],
+  ['BA_LITE', () => renderScreen(BusinessAnalyticsUpSale, { store: app.store })],
+])('names no price for %s where the exchange lacks it, and sells nothing', async (code, open) => {
+  const [chosen] = getProducts(app.getState()) ?? [];
+  const product = app.operator.account('demo').product(String(chosen.id));
+  product.services = product.services.filter((service) => service.code !== code);
+  act(() => app.dispatch(productAC.setProduct(chosen)));
+  await app.until((state) => !findOption(getCurrentProductInfo(state), code).code);
+  open();
+  expect((await screen.findByRole('button', { name: 'Подключить' })).ariaDisabled).toBe('true');
+  expect(screen.queryByText(/₽|руб/)).toBeNull();
 });
 
 it('keeps the offer of a call back open when the server refuses it', async () => {

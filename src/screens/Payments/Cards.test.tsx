@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import { EPaymentPeriodsCodes } from '@/server/operations/models';
-import { accountAC } from '@/store/actionCreatorIndex';
-import { getAccount, getCardInfoRequestState } from '@/store/selectorIndex';
+import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
+import { getAccount, getCardInfo, getCardInfoRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -126,7 +126,13 @@ const openGateway = () => {
   };
 };
 
-it('binds a card once with the code that the gateway returns, and shows it above the first screen of the tab', async () => {
+it.each([
+  ['the server says yes', {}],
+  ['only its answer is lost', { answer: 504, acts: true }],
+])('binds a card once, and shows it above the first screen of the tab, when %s', async (_, fault) => {
+  app.dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  await app.until(getCardInfo);
+  app.operator.faults.set({ on: 'autoPaymentAttachCard', ...fault });
   const sent = watchRequests(app);
   const { navigated, returnWith } = openGateway();
   returnWith(`code=${app.operator.enterCard('220000******5678')}`);

@@ -27,6 +27,7 @@ it('pays once when the answer gets lost, and tells what came of it as soon as th
   app.operator.faults.set({ on: 'getTariffInfo', answer: 404 });
   const { navigated } = open();
   fireEvent.click(getButton());
+  await screen.findByText(/^Ответ не получен/);
   const retry = await screen.findByText('Попробовать снова?');
   expect(screen.queryByText('Изменить тариф')).toBeNull();
 

@@ -1,14 +1,15 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { CallRecording } from '@/server/operations/models';
+import { type CallRecording, type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
-import { productAC } from '@/store/actionCreatorIndex';
+import { filtersAC, graphAPIAC, productAC } from '@/store/actionCreatorIndex';
 import { getCallRecords } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openSounds } from '@/testing/silentSound';
 import { startTestStore } from '@/testing/startTestStore';
 import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { CallRecordList } from './CallRecordList';
 import { VoiceMailList } from './VoiceMailList';
 
@@ -78,6 +79,30 @@ it.each([
   fireEvent.click(await screen.findByText(/Попробовать снова/));
 
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Поделиться записью' })).toBeTruthy());
+});
+
+it('goes on playing when a further page comes, and stops with another search', async () => {
+  renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  fireEvent.click(screen.getAllByText(records()[0].title ?? '')[0]);
+  await waitFor(() => expect(heard()).toHaveLength(1));
+
+  const { CallRecordList: filter } = app.getState().filters;
+  const screenName = IHistoryScreensNames.CallRecordList;
+  act(() => app.dispatch(filtersAC.setFilters({ ...filter, screen: screenName, offset: 100 })));
+  expect(heard()).toHaveLength(1);
+  act(() => app.dispatch(filtersAC.setFilters({ ...filter, screen: screenName, offset: 0 })));
+  expect(heard()).toEqual([]);
+});
+
+it('offers to record only where there is nothing, not where a search found nothing', async () => {
+  renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  const callRecTariff = [{ mode: ICallRecTariffMode.standart, active: false }] as CallRecTariff[];
+  act(() => app.dispatch(graphAPIAC.graphAPISuccess({ callRecTariff })));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '000000' } });
+  await screen.findByText('Результатов по поиску «000000» не найдено.', {}, { timeout: 3000 });
+  expect(screen.queryByText('Запись разговоров не подключена')).toBeNull();
 });
 
 it('colours the part of a number that was searched for', async () => {

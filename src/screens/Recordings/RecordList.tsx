@@ -7,7 +7,6 @@ import type { ShareOutcome } from '@/blocks/Player';
 import { MainLoader, Page } from '@/components';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { RequestState } from '@/server/loaders';
 import type { AudioItem } from '@/server/operations/models';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import texts from '@/texts/catalogue';
@@ -48,9 +47,6 @@ export function RecordList({ screen, title, navigation, params, onShared }: Reco
     awaited.current = undefined;
   }, [hasRecords, play]);
 
-  // The player's line brings the end of a short list into view, and asking for a page stops what plays.
-  const isPageHeld = Boolean(current) && list.isShort && list.moreState !== RequestState.error;
-
   return (
     <View style={styles.screen}>
       <Page
@@ -87,7 +83,7 @@ export function RecordList({ screen, title, navigation, params, onShared }: Reco
           }}
           state={list.state}
           moreState={list.moreState}
-          hasMore={list.hasMore && !isPageHeld}
+          hasMore={list.hasMore}
           onRetry={list.retry}
           onRefresh={list.refresh}
           onMore={list.loadMore}

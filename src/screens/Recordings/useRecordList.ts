@@ -62,7 +62,7 @@ export function useRecordList(
   const filter = useSelector(getHistoryFilterSelector(screen));
   const sections = useSelector(getList);
   const isAllLoaded = useSelector(getIsAllLoaded);
-  const hasOffer = isNeedRecUpSale(useSelector(getCallsRecTariff));
+  const isRecordingOff = isNeedRecUpSale(useSelector(getCallsRecTariff));
   const tariffState = useSelector(selectRequestState(callRecTariffLoader.key));
   /** A week counts from the opening; afterwards the filter holds the period. */
   const [opening] = useState({ isOver: false });
@@ -149,14 +149,12 @@ export function useRecordList(
       }),
     );
 
-  const recordCount = sections?.reduce((count, { data }) => count + data.length, 0) ?? 0;
   const isDeciding = list.isSuccess && tariffState === RequestState.in_progress;
   return {
     sections,
-    hasOffer,
+    /** Without recording no search finds anything, but neither does it say why. */
+    hasOffer: isOfCalls && isRecordingOff && !filter?.searchString,
     searched: filter?.searchString,
-    /** Not even one page long: there can hardly be another. */
-    isShort: recordCount < historyLimits.pageSize,
     state: isDeciding ? RequestState.in_progress : list.requestState,
     moreState: hasSpeechFailed || hasTariffFailed ? RequestState.error : list.requestState,
     hasMore: !isAllLoaded || hasListFailed || hasSpeechFailed || hasTariffFailed,

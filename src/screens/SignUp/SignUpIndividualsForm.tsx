@@ -58,6 +58,7 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
         useSmsVerification,
       });
     },
+    order: { lostText: texts.signUpInitScreen.lostAnswer },
     onFailed: (error) => {
       if (isAboutNumber(error)) logic.setError('mobile', wrongNumber);
       else ToastService.getInstance().showError();

@@ -51,15 +51,22 @@ it('shows a comment once when a poll brings it back before it is confirmed', asy
   expect(field.value).toBe('');
 });
 
-it('takes a comment out of the field when only its answer was lost', async () => {
-  const { operator, field, write, sendButton } = await openRequest();
+it('takes a comment out of the field as soon as the conversation shows that only its answer was lost', async () => {
+  const { operator, until, field, write, sendButton, poll } = await openRequest();
   operator.faults.set({ on: 'feedbackCreateComment', answer: 504, acts: true, delay: 50 });
+  operator.faults.set({ on: 'feedbackRequest', answer: 504, times: 1 });
   write('Слышно эхо');
   fireEvent.click(sendButton());
   write('И шум');
-  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
-  await screen.findByText('Слышно эхо');
-  expect(field.value).toBe('И шум');
+  await screen.findByText(/^Ответ не получен/);
+  expect(field.value).toBe('Слышно эхо\nИ шум');
+  poll();
+  await waitFor(() => expect(field.value).toBe('И шум'));
+
+  fireEvent.click(sendButton());
+  await until((state) => getSupportRequest(state)?.comments?.some(({ message }) => message === 'И шум'));
+  await waitFor(() => expect(screen.getAllByText('И шум')).toHaveLength(1));
+  expect(field.value).toBe('');
 });
 
 it('keeps the field for a comment above the keyboard, below which the window keeps its size', async () => {

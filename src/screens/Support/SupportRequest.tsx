@@ -1,6 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getFilePath, getFileType, showFileName, ToastService } from '@/components';
+import { getFilePath, getFileType, showFileName } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { PickedFile } from '@/platform/files/filePickers.types';
@@ -8,6 +8,7 @@ import { receiveSupportRequestLoader, supportCreateCommentLoader } from '@/serve
 import type { SupportRequest as SupportRequestDetails } from '@/server/operations/models';
 import { supportAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import type { Recognition } from '@/store/requests/recognise';
 import { getAccountId, getSupportRequest, selectRequestState } from '@/store/selectorIndex';
 import { type ChatEntry, toConversation, toPlainText } from '@/store/support/conversation';
 import texts from '@/texts/catalogue';
@@ -83,6 +84,18 @@ const toEntry = ({ text, files, sentAt, savedAt }: SentComment): ChatEntry => ({
   })),
 });
 
+const recognition: Recognition = {
+  read: ({ payload: { id } }) => supportAC.receiveRequestStart(id),
+  loader: receiveSupportRequestLoader,
+  marks: (state, { payload }) => {
+    const request = getSupportRequest(state);
+    const isSame = (message?: string | null) =>
+      toPlainText(message ?? undefined) === toPlainText(payload.message);
+    if (request?.id !== payload.id) return undefined;
+    return request?.comments?.flatMap(({ id, message }) => (isSame(message) ? id : []));
+  },
+};
+
 /** The conversation about one request, kept up to date while it is open. */
 export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
   const { id, number } = route.params;
@@ -94,16 +107,10 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
   const request = stored?.id === id ? stored : undefined;
   const [draft, setDraft] = useState<Draft>(noDraft);
   const [sent, setSent] = useState<readonly SentComment[]>([]);
-  const [returned, setReturned] = useState<SentComment>();
+  /** What went back into the field, though nobody knows whether it has arrived. */
+  const returned = useRef<Draft>(undefined);
   const told = useMemo(() => (request ? toConversation(request, accountId) : []), [request, accountId]);
   const unread = useMemo(() => getUnread(sent, told, request), [sent, told, request]);
-
-  // Only the answer was lost, not the comment: nobody should send it a second time.
-  useEffect(() => {
-    if (!returned || getUnread([returned], told).length > 0) return;
-    setReturned(undefined);
-    setDraft((typed) => takeOut(returned, typed));
-  }, [returned, told]);
 
   const load = useHandler(() => {
     dispatch(supportAC.receiveRequestStart(id));
@@ -122,16 +129,19 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     loader: supportCreateCommentLoader,
     // Only an answer asked for from now on has the comment.
     readAgain: () => [supportAC.receiveRequestStart(id)],
-    onDone: () => setSent(unread.map((comment) => ({ savedAt: { request }, ...comment }))),
-    onFailed: () => {
-      const failed = sent.at(-1);
-      // A poll has brought it already.
-      if (!failed || !unread.includes(failed)) return;
-      ToastService.getInstance().showError();
-      setSent(sent.slice(0, -1));
-      setDraft((typed) => joinDrafts(failed, typed));
-      setReturned(failed);
+    onEnd: (isDone) => {
+      if (isDone) {
+        setSent(unread.map((comment) => ({ savedAt: { request }, ...comment })));
+        const arrived = returned.current;
+        if (arrived) setDraft((typed) => takeOut(arrived, typed));
+      } else {
+        const failed = sent.at(-1) ?? noDraft;
+        setSent(sent.slice(0, -1));
+        setDraft((typed) => joinDrafts(failed, typed));
+        returned.current = failed;
+      }
     },
+    order: { recognition, lostText: texts.request.lostAnswer },
   });
 
   const submit = () => {
@@ -139,7 +149,7 @@ export function SupportRequest({ route }: ScreenProps<'SupportRequest'>) {
     const earlier = told.map((entry) => entry.id);
     setSent([...unread, { ...draft, message, earlier, sentAt: new Date().toISOString() }]);
     setDraft(noDraft);
-    setReturned(undefined);
+    returned.current = undefined;
     send(supportAC.CreateCommentSupportRequestStart({ id, message, files: draft.files }));
   };
 

@@ -1,8 +1,9 @@
-import { beforeEach, expect, it } from 'vitest';
+import axios from 'axios';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getProductId } from '@/store/selectorIndex';
 import { startTestStore } from '@/testing/startTestStore';
-import { type FileRequest, FileService, IFileType } from '.';
+import { type FileRequest, FileService, IFileType, TrackPlayerInstance } from '.';
 
 const files = FileService.getInstance();
 
@@ -52,6 +53,19 @@ it('fetches only the melody that was asked for last', async () => {
   const all = await Promise.all(['1', '2', '3'].map((id) => files.getFile(melody(id))));
 
   expect(all.map((file) => file?.name)).toEqual([undefined, undefined, '3.mp3']);
+});
+
+it('waits for a file that is on its way already, and asks anew after it was called off', async () => {
+  const downloads = vi.spyOn(axios, 'request');
+  const [first, second] = await Promise.all([files.getFile(melody()), files.getFile(melody())]);
+  expect(second).toEqual(first);
+  expect(second).toBeTruthy();
+  expect(downloads).toHaveBeenCalledOnce();
+
+  const dropped = files.getFile(melody('2'));
+  TrackPlayerInstance.clearTrackRequest();
+  expect(await files.getFile(melody('2'))).toMatchObject({ name: '2.mp3' });
+  await dropped;
 });
 
 it('tells attachments of the same name apart, and takes no name that leads elsewhere', async () => {

@@ -32,6 +32,12 @@ interface Answer {
   type: string;
 }
 
+interface Download {
+  signal: AbortSignal;
+  callOff: () => void;
+  ended: Promise<null | undefined>;
+}
+
 const SOUND_TYPE = 'audio/mpeg';
 
 const getFullFileName = ({ fileId, fileType }: FileRequest) => {
@@ -80,7 +86,8 @@ const getFetchOptions = ({ fileId, fileType, productId, url = '' }: FileRequest)
 
 /** Fetches files of the server and keeps them for the next time. It tells nobody of a failure but its caller. */
 class FileServiceSingleton {
-  private readonly running = new Set<AbortController>();
+  /** By the place where each file will be kept. */
+  private readonly running = new Map<string, Download>();
 
   /** Nothing when the download was called off. */
   getFile = async (request: FileRequest): Promise<CachedFile | undefined> => {
@@ -98,26 +105,24 @@ class FileServiceSingleton {
   getCacheFile = async (request: FileRequest) =>
     fileCache.find(getFilePath(request), getFullFileName(request));
 
-  /** Null when somebody has called it off; an error status fails it. */
+  /** Null when somebody has called it off; an error status fails it. A file that is on its way already is awaited. */
   downloadFile = async (request: FileRequest): Promise<null | undefined> => {
-    const fileName = getFullFileName(request);
-    const { signal, end } = this.begin(request);
+    const place = `${getFilePath(request)}/${getFullFileName(request)}`;
+    const running = this.running.get(place);
+    if (running && !running.signal.aborted) return running.ended;
+
+    const download = this.begin(request);
+    this.running.set(place, download);
     try {
-      const answer = await this.fetch(request, signal);
-      if (answer.status >= 400) throw new Error(String(answer.status));
-      if (signal.aborted) return null;
-      await fileCache.save(getFilePath(request), fileName, answer.content, answer.type);
-    } catch (error) {
-      if (isCancel(error)) return null;
-      throw error;
+      return await download.ended;
     } finally {
-      end();
+      if (this.running.get(place) === download) this.running.delete(place);
     }
   };
 
   /** The files of whoever signs off stay on no device, also those still on their way. */
   clear = async () => {
-    for (const download of this.running) download.abort();
+    for (const { callOff } of this.running.values()) callOff();
     TrackPlayerInstance.trackRequests.clear();
     await fileCache.clear();
   };
@@ -127,14 +132,28 @@ class FileServiceSingleton {
   getRecordParams = getRecordParams;
   getFetchOptions = getFetchOptions;
 
-  private begin({ fileId, fileType }: FileRequest) {
-    const download = new AbortController();
-    this.running.add(download);
-    if (fileType !== IFileType.file) {
-      TrackPlayerInstance.clearTrackRequest(String(fileId));
-      TrackPlayerInstance.trackRequests.set(String(fileId), { cancel: () => download.abort() });
+  private begin(request: FileRequest): Download {
+    const controller = new AbortController();
+    const { signal } = controller;
+    const callOff = () => controller.abort();
+    if (request.fileType !== IFileType.file) {
+      const id = String(request.fileId);
+      TrackPlayerInstance.clearTrackRequest(id);
+      TrackPlayerInstance.trackRequests.set(id, { cancel: callOff });
     }
-    return { signal: download.signal, end: () => this.running.delete(download) };
+    return { signal, callOff, ended: this.keep(request, signal) };
+  }
+
+  private async keep(request: FileRequest, signal: AbortSignal) {
+    try {
+      const answer = await this.fetch(request, signal);
+      if (answer.status >= 400) throw new Error(String(answer.status));
+      if (signal.aborted) return null;
+      await fileCache.save(getFilePath(request), getFullFileName(request), answer.content, answer.type);
+    } catch (error) {
+      if (isCancel(error)) return null;
+      throw error;
+    }
   }
 
   private async fetch(request: FileRequest, signal: AbortSignal, isSecondTry = false): Promise<Answer> {

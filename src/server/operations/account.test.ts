@@ -43,11 +43,12 @@ test('the account keeps the served products and the month before the earliest of
   expect(account).toMatchObject({ isFrozen: true, isInsufficientFunds: true, isCanceled: false });
 });
 
-test('an exchange without a name does not keep its company out', () => {
+test('an exchange without a name or brand does not keep its company out', () => {
   const money = { control: '1', balance: 0, current_expense: 0, prev_expense: 0 };
-  const products = [{ id: '8', name: '', status: 'ACTIVE', brand: 'RIZO1' }];
-  const received = answer({ ...money, products });
+  const nameless = { id: '8', name: '', status: 'ACTIVE', brand: 'RIZO1' };
+  const received = answer({ ...money, products: [nameless, { ...nameless, id: '9', brand: null }] });
   expect(accountQueryOptions().validationModel?.validate(received)).toBeUndefined();
+  expect(mapAnswer(accountQueryOptions(), received).account?.products.map(({ id }) => id)).toEqual(['8']);
 });
 
 test('lack of funds counts only while the account is frozen', () => {

@@ -40,7 +40,8 @@ const accountContract = contract({
         // An exchange that nobody has named must not keep the whole company out.
         name: text,
         status: required(text),
-        brand: required(text),
+        // One without a brand isn't served, and the others are.
+        brand: text,
         block_reason: text,
         create_date: text,
         limit_quantity_fwd_schemas: number,

@@ -40,12 +40,12 @@ const SOUND_LISTS: readonly IHistoryScreensNames[] = [
   IHistoryScreensNames.VoiceMailList,
 ];
 
-/** What plays may be missing in the list that comes. */
+/** What plays may be missing in the list that comes. A further page takes nothing away. */
 const stopPlayerEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(FiltersActions.SetFilters),
-    tap(({ payload: { screen, isWidget } }) => {
-      if (!isWidget && SOUND_LISTS.includes(screen)) TrackPlayer.reset();
+    tap(({ payload: { screen, isWidget, offset } }) => {
+      if (!isWidget && !offset && SOUND_LISTS.includes(screen)) TrackPlayer.reset();
     }),
     ignoreElements(),
   );

@@ -5,6 +5,7 @@ import {
   type DurationParts,
   getCurrencyFormatted,
   getDurationFormatted,
+  sipNumberCheck,
 } from '@/texts/format';
 
 export interface FormattedLeg extends Omit<CallLeg, 'members'> {
@@ -51,6 +52,17 @@ export function formatCall(call: CallHistoryEntry): FormattedCall {
     context_calls,
   };
 }
+
+const PHONE_NUMBER = /^[+\d\s()-]+$/;
+
+/** The outside party as it can be dialled and copied: some are shown by their name. */
+export const getOutsideNumber = ({
+  external_number,
+  external_number_desc: shown,
+}: Pick<CallHistoryEntry, 'external_number' | 'external_number_desc'>): string =>
+  shown && (PHONE_NUMBER.test(shown) || sipNumberCheck(shown) || !external_number)
+    ? shown
+    : (external_number ?? '');
 
 const BY_EMPLOYEE: readonly unknown[] = [
   CallContextInitType.SIP,

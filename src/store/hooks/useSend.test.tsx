@@ -2,12 +2,15 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ToastService } from '@/components/ToastService';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { cloudStorageUpgradeLoader, getCloudStorageInfoLoader, ILoaderName, Loader } from '@/server/loaders';
+import { ECloudStorageExtraSpace } from '@/server/operations/models';
 import { ErrorHandler } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
 import { surround } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { abonentAC, accountAC, authAC } from '../actionCreatorIndex';
+import { getProductId } from '../selectorIndex';
 import { useSend } from './useSend';
 
 const loader = new Loader(ILoaderName.callRecRuleDelete);
@@ -94,4 +97,39 @@ it('tells of a change that still waited when the sign-in ended', async () => {
   });
   expect(notice).toHaveBeenCalledTimes(2);
   expect(told.failed).not.toHaveBeenCalled();
+});
+
+it('says where to look when the sign-in ends before it is known what became of an order', async () => {
+  const notice = vi.spyOn(ToastService.getInstance(), 'showError');
+  const sent = watchRequests(app);
+  const readAgain = vi.fn(() => []);
+  const order = accountAC.cloudStorageUpgradeStart({
+    productId: getProductId(app.getState()) ?? '',
+    extraSpace: ECloudStorageExtraSpace.EXTRA_5_GB,
+    loader: cloudStorageUpgradeLoader,
+  });
+  const recognition = {
+    read: ({ payload }: AnyAction) =>
+      accountAC.getCloudStorageInfoStart({ ...payload, loader: getCloudStorageInfoLoader }),
+    loader: getCloudStorageInfoLoader,
+    marks: () => [],
+  };
+  const screen = renderHook(
+    () =>
+      useSend({
+        loader: cloudStorageUpgradeLoader,
+        readAgain,
+        order: { recognition, lostText: 'Проверьте хранилище' },
+      }),
+    surround({ store: app.store }),
+  );
+  app.operator.faults.set({ on: 'cloudStorageUpgrade', answer: 504 });
+  app.operator.faults.set({ on: 'cloudStorage', delay: 200 });
+  act(() => screen.result.current.send(order));
+  await vi.waitFor(() => expect(sent('cloudStorage')).toHaveLength(1));
+  act(() => {
+    app.dispatch(authAC.logoffStart());
+  });
+  await vi.waitFor(() => expect(notice).toHaveBeenCalledExactlyOnceWith('Проверьте хранилище', 5000));
+  expect(readAgain).not.toHaveBeenCalled();
 });

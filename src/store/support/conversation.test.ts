@@ -7,6 +7,15 @@ it.each([
   ['Раз\\nдва &amp; три &gt; 1', 'Раз\nдва & три > 1'],
   ['&lt;script&gt;alert(1)&lt;/script&gt;', '<script>alert(1)</script>'],
   ['a < b и c > d', 'a < b и c > d'],
+  [
+    `Вот <a class="x" href="https://x.ru/?a=1&amp;b=2"><b>описание</b></a> и <a href='tel:+7 495 1'>номер</a>.`,
+    'Вот описание https://x.ru/?a=1&b=2 и номер tel:+7%20495%201.',
+  ],
+  [
+    '<a href="https://x.ru/">https://x.ru/</a>, <a href=mailto:a@x.ru>a@x.ru</a>',
+    'https://x.ru/, mailto:a@x.ru',
+  ],
+  ['<a href="javascript:alert(1)">Нажмите</a> <a href="/help">сюда</a>', 'Нажмите сюда'],
 ])('draws %j as text', (message, text) => {
   expect(toPlainText(message)).toBe(text);
 });

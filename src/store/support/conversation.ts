@@ -30,10 +30,25 @@ const ENTITIES: Readonly<Record<string, string>> = {
   amp: '&',
 };
 
+const ANCHOR = /<a\s(?:[^>]*?\s)?href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))[^>]*>(.*?)<\/a>/gis;
+const SCHEME = /^(?:https?:\/\/|mailto:|tel:)/i;
+
+/** The address behind the word that led there, or in place of a word that was the address. */
+function spellOutLink(word: string, link: string) {
+  const address = link.trim().replace(/\s/g, '%20');
+  if (!SCHEME.test(address)) return word;
+  const plainWord = word.replace(/<[^>]*>/g, '').trim();
+  const isAddress = [address, address.replace(SCHEME, '').replace(/\/$/, '')].includes(plainWord);
+  return isAddress ? address : `${word} ${address}`;
+}
+
 /** What the staff write as a page comes out as text: nothing of it is ever run or loaded. */
 export const toPlainText = (message = ''): string =>
   message
     .replace(/\\n/g, '\n')
+    .replace(ANCHOR, (_anchor, double = '', single = '', bare = '', word = '') =>
+      spellOutLink(word, double || single || bare),
+    )
     .replace(/ *(?:<br\s*\/?>|<\/(?:p|div|li)>) */gi, '\n')
     .replace(/<\/?[a-z][^>]*>/gi, '')
     .replace(/&(gt|lt|quot|nbsp|#39|amp);/g, (_entity, name: string) => ENTITIES[name])

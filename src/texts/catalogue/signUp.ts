@@ -30,6 +30,7 @@ export const signUpInitScreen = {
   entities: 'Юр. лицо (ООО)',
   companyName: 'Название организации',
   continue: 'Далее',
+  lostAnswer: 'Ответ не получен. Запросите код еще раз.',
   nameValidateMessagePhys: 'Вы некорректно ввели ФИО',
   nameValidateMessageJur: 'Вы некорректно ввели имя',
   companyValidateMessage: 'Вы не ввели название организации',

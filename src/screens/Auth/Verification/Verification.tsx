@@ -25,9 +25,10 @@ export function Verification({ route: { params } }: ScreenProps<'Verification'>)
   const { phone, resendAction, checkCode, useSmsVerification } = params;
   const dispatch = useDispatch();
   const { delay, step1State, step2State, step2Code, ...verification } = useSmsVerification();
-  const { delayAllowIn = 0, additionalDataLoading, onSuccessCodeVerification } = verification;
+  const { delayAllowIn, additionalDataLoading, onSuccessCodeVerification } = verification;
   const [isRefused, setIsRefused] = useState(false);
-  const [wait, setWait] = useState(delayAllowIn);
+  // Only an answer to this screen makes it wait: the one that the store still holds may be hours old.
+  const [wait, setWait] = useState(0);
 
   useOpeningEvent(TEvent.Login_Mobile);
 

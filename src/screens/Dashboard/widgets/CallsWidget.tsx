@@ -7,7 +7,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { copyText } from '@/platform/device/clipboard';
 import { historyAC } from '@/store/actionCreatorIndex';
 import { getDateRangeByPeriod } from '@/store/history/dateRange';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
 import { getHistoryDataByWidget, getWidgetHistoryDataState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { dateUnit } from '@/texts/DateUtil';
@@ -40,8 +40,8 @@ export function CallsWidget({ widget }: ShortListCard) {
         dateRange: { fromDate: dayjs().subtract(HISTORY_DAYS, 'day'), toDate: dayjs().endOf('day') },
       },
     });
-  const copyNumber = async (number = '') => {
-    if (await copyText(number).catch(() => false))
+  const copyNumber = async (call: FormattedCall) => {
+    if (await copyText(getOutsideNumber(call)).catch(() => false))
       ToastService.getInstance().show(texts.dashboard.home.copied);
   };
 
@@ -58,7 +58,7 @@ export function CallsWidget({ widget }: ShortListCard) {
           item={call}
           itemHeight={ROW_HEIGHT}
           openCall={openCall}
-          longPress={() => copyNumber(call.external_number_desc ?? '')}
+          longPress={() => copyNumber(call)}
         />
       )}
     />

@@ -1,35 +1,50 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import {
   EAlert,
   IButtonType,
   TouchableOpacity,
+  VeltoAlert,
   VeltoAlertManager,
   renderVeltoModal as VeltoModal,
 } from '@/components';
 import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { FormattedSection } from '@/store/history/formatSections';
+import { selectIsOpen } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { isMissed, shareHistoryToHTML } from '../HistoryShareUtils';
 
 const { all, missedOnly, submit, attention, warning } = texts.historyExport;
 
-function askToExport(isMissedOnly: boolean, sections: readonly FormattedSection[] = []) {
+const id = EAlert.shareListCalls;
+const isAsked = selectIsOpen(id);
+
+interface ExportQuestionProps {
+  isMissedOnly: boolean;
+  sections?: readonly FormattedSection[];
+}
+
+/** Counts and exports what the list has by then: it may still be loading when this opens. */
+function ExportQuestion({ isMissedOnly, sections = [] }: ExportQuestionProps) {
   const calls = sections.flatMap(({ data }) => data);
-  VeltoAlertManager.addAlert({
-    id: EAlert.shareListCalls,
-    title: attention,
-    content: warning(isMissedOnly ? calls.filter(isMissed).length : calls.length),
-    buttons: [
-      {
-        title: submit,
-        type: IButtonType.main,
-        onPress: () => shareHistoryToHTML(isMissedOnly, sections),
-      },
-      { title: texts.global.cancel, type: IButtonType.error },
-    ],
-  });
+  return (
+    <VeltoAlert
+      id={id}
+      title={attention}
+      content={warning(isMissedOnly ? calls.filter(isMissed).length : calls.length)}
+      buttons={[
+        {
+          title: submit,
+          type: IButtonType.main,
+          onPress: () => shareHistoryToHTML(isMissedOnly, sections),
+        },
+        { title: texts.global.cancel, type: IButtonType.error },
+      ]}
+    />
+  );
 }
 
 interface ExportMenuProps {
@@ -40,24 +55,30 @@ interface ExportMenuProps {
 
 /** Asks which of the loaded calls to export. */
 export function ExportMenu({ isOpen, onClose, sections }: ExportMenuProps) {
-  const choose = (isMissedOnly: boolean) => () => {
+  const [isMissedOnly, setIsMissedOnly] = useState(false);
+  const isQuestionOpen = useSelector(isAsked);
+  const choose = (isMissed: boolean) => () => {
     onClose();
-    askToExport(isMissedOnly, sections);
+    setIsMissedOnly(isMissed);
+    VeltoAlertManager.addAlert({ id, silent: true });
   };
   return (
-    <VeltoModal visible={isOpen} label={submit} onRequestClose={onClose}>
-      <SafeAreaView edges={['top', 'right']} pointerEvents="box-none" style={styles.screen}>
-        <View style={styles.panel}>
-          <TouchableOpacity accessibilityRole="button" onPress={choose(false)} style={styles.option}>
-            <VeltoText style={styles.text}>{all}</VeltoText>
-          </TouchableOpacity>
-          <View style={styles.line} />
-          <TouchableOpacity accessibilityRole="button" onPress={choose(true)} style={styles.option}>
-            <VeltoText style={styles.text}>{missedOnly}</VeltoText>
-          </TouchableOpacity>
-        </View>
-      </SafeAreaView>
-    </VeltoModal>
+    <>
+      {isQuestionOpen && <ExportQuestion {...{ isMissedOnly, sections }} />}
+      <VeltoModal visible={isOpen} label={submit} onRequestClose={onClose}>
+        <SafeAreaView edges={['top', 'right']} pointerEvents="box-none" style={styles.screen}>
+          <View style={styles.panel}>
+            <TouchableOpacity accessibilityRole="button" onPress={choose(false)} style={styles.option}>
+              <VeltoText style={styles.text}>{all}</VeltoText>
+            </TouchableOpacity>
+            <View style={styles.line} />
+            <TouchableOpacity accessibilityRole="button" onPress={choose(true)} style={styles.option}>
+              <VeltoText style={styles.text}>{missedOnly}</VeltoText>
+            </TouchableOpacity>
+          </View>
+        </SafeAreaView>
+      </VeltoModal>
+    </>
   );
 }
 
