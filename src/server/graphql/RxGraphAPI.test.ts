@@ -63,7 +63,9 @@ describe('a report', () => {
 
     expect(await asked).toEqual({ calls: { callsResult: { status: 'complete', data: [1] } } });
     expect(sentAt).toHaveLength(polls + 2);
-    expect(Date.now() - begun).toBe(4 * 500 + 7 * 1000 + 10 * 1500 + 4 * 2500);
+    // Once it is ready nobody waits any more.
+    expect((sentAt.at(-1) ?? 0) - begun).toBe(4 * 500 + 7 * 1000 + 10 * 1500 + 3 * 2500);
+    expect(Date.now()).toBe(sentAt.at(-1));
   });
 
   it('that the server could not begin says so', async () => {

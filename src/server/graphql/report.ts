@@ -1,14 +1,16 @@
 import {
-  delay,
+  delayWhen,
   EMPTY,
   expand,
   filter,
   map,
   mergeMap,
   type Observable,
+  of,
   take,
   throwError,
   timeout,
+  timer,
 } from 'rxjs';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -30,7 +32,7 @@ interface Surroundings {
   state: () => RootState;
 }
 
-/** How long the answer to the poll after the n-th is held: the longer a report takes, the calmer we ask. */
+/** How long the poll after the n-th keeps back the next one: the longer a report takes, the calmer we ask. */
 export function getDelay(n: number): number {
   if (n > 20) return 2500;
   if (n > 10) return 1500;
@@ -38,6 +40,7 @@ export function getDelay(n: number): number {
 }
 
 const isReady = (result?: ReportResult) => result?.status === 'complete' || result?.status === SUCCESS;
+const isFailed = (result?: ReportResult) => !result?.status || result.status === 'error';
 
 function failureText(errorCode?: string | null): string {
   const known: Record<string, string> = texts.api.errors;
@@ -79,23 +82,23 @@ export function runReport(
     mergeMap((hash) => {
       if (!Object.values(hash ?? {}).some(Boolean)) throw texts.api.mainError;
       const resultQuery = mapperRequest(hash);
-      const poll = (n: number, hold: number) =>
+      const poll = (n: number, pause: number) =>
         send(resultQuery).pipe(
-          delay(hold),
-          map((answer) => ({ n, answer })),
+          map((answer) => ({ n, answer, result: answer?.[resultKey] as ReportResult | undefined })),
+          // Only the next question waits: what the report has come to is told at once.
+          delayWhen(({ result }) => (isReady(result) || isFailed(result) ? of(0) : timer(pause))),
         );
 
       return poll(0, 0).pipe(
-        expand(({ n, answer }) => {
-          const result: ReportResult | undefined = answer?.[resultKey];
+        expand(({ n, result }) => {
           if (isReady(result)) return EMPTY;
           if (isMonthClosed(options, state())) throw texts.api.stop;
-          if (!result?.status || result.status === 'error') throw failureText(result?.errorCode);
+          if (isFailed(result)) throw failureText(result?.errorCode);
           return poll(n + 1, getDelay(n));
         }),
       );
     }),
-    filter(({ answer }) => isReady(answer?.[resultKey])),
+    filter(({ result }) => isReady(result)),
     take(1),
     map(({ answer }) => ({ [stateKey]: toStoredReport(options, answer, state()) })),
   );
