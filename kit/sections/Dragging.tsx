@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardSlice } from '@/components/CardSlice';
 import { DraggableList } from '@/components/DraggableList';
 import { Page } from '@/components/Page';
 import { EGeneralColors } from '@/components/theme';
@@ -14,7 +15,7 @@ const MANY = Array.from({ length: 30 }, (_row, index) => `Сотрудник ${i
 const LEVELS = ['Анна Соколова', 'Вера Крылова', '2-й приоритет', 'Игорь Белов', '3-й приоритет'];
 const isLevel = (name: string) => name.includes('приоритет');
 
-function Rows({ names, isOpen }: { names: string[]; isOpen?: boolean }) {
+function Rows({ names, isOpen = false }: { names: string[]; isOpen?: boolean }) {
   const [rows, setRows] = useState(names);
   return (
     <>
@@ -32,8 +33,14 @@ function Rows({ names, isOpen }: { names: string[]; isOpen?: boolean }) {
             : undefined
         }
         onReorder={setRows}
-        renderItem={(name, { handle, next }) => (
+        renderItem={(name, { handle, previous, next }) => (
           <View style={[styles.row, isLevel(name) && styles.level]}>
+            {!isLevel(name) && (
+              <CardSlice
+                isFirst={isOpen || !previous || isLevel(previous)}
+                isLast={isOpen || !next || isLevel(next)}
+              />
+            )}
             {handle}
             <VeltoText category={ETextCategory.body}>{name}</VeltoText>
             {next && !isOpen && <VeltoSeparator style={styles.line} />}
@@ -51,7 +58,7 @@ export default function Dragging() {
       <Example title="DraggableList">
         <Rows names={FEW} />
       </Example>
-      <Example title="DraggableList: canLift">
+      <Example title="DraggableList: canLift; CardSlice">
         <Rows names={LEVELS} />
       </Example>
       <Example title="DraggableList: renderAbove, gap">
@@ -65,7 +72,7 @@ export default function Dragging() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 52, backgroundColor: EGeneralColors.white },
+  row: { flexDirection: 'row', alignItems: 'center', height: 52 },
   level: { backgroundColor: EGeneralColors.primaryWATSBackground, paddingLeft: 16 },
   line: { position: 'absolute', left: 44, right: 0, bottom: 0, marginVertical: 0, marginHorizontal: 0 },
 });

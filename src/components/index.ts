@@ -7,6 +7,7 @@ export { TabBarIcon } from '@/navigation/TabBarNavigationOptionsService';
 export { AmountInput, type AmountInputProps } from './AmountInput';
 export { Avatar, getShortTitle, stringToColour } from './Avatar';
 export { CallIcon } from './CallIcon';
+export { CardSlice } from './CardSlice';
 export {
   type Choice,
   type ChoiceId,

@@ -1,5 +1,6 @@
 import { type ComponentType, memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardSlice } from '../CardSlice';
 import { EGeneralColors, EViewColors, StylesHelper } from '../theme';
 
 interface ListRowProps {
@@ -21,15 +22,13 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
   // The last row gets its line with the next page, and needn't be drawn again for that.
   const content = useMemo(() => <Row {...rowProps} item={item} />, [Row, rowProps, item]);
   return (
-    <View
-      role="listitem"
-      style={[
-        styles.row,
-        { height },
-        isCard && [styles.card, isFirst && styles.cardTop, isLast && styles.cardBottom],
-      ]}
-    >
-      {content}
+    <View role="listitem" style={[isCard ? styles.card : styles.row, { height }]}>
+      {isCard && <CardSlice isFirst={isFirst} isLast={isLast} />}
+      {isCard ? (
+        <View style={[styles.inCard, isFirst && styles.cardTop, isLast && styles.cardBottom]}>{content}</View>
+      ) : (
+        content
+      )}
       {lineStart !== null && (
         <View
           style={[
@@ -46,6 +45,8 @@ export const ListRow = memo(function ListRow(props: ListRowProps) {
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', overflow: 'hidden', backgroundColor: EGeneralColors.white },
   card: { marginHorizontal: StylesHelper.screenSide },
+  /** What a press colours keeps to the card's corners. */
+  inCard: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   cardTop: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
   cardBottom: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   line: { position: 'absolute', bottom: 0, height: 1, backgroundColor: EViewColors.lightBorder },

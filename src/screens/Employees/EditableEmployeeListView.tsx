@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar, DraggableList, type DragPlace, Pressable } from '@/components';
+import { Avatar, CardSlice, DraggableList, type DragPlace, Pressable } from '@/components';
 import {
   EFontWeight,
-  EGeneralColors,
   ETextCategory,
   ETextColor,
   ETextColors,
@@ -43,7 +42,8 @@ function MemberLine({ member, handle, hasNumber, previous, next, isLifted, onPre
   const isFirst = !previous || isDelimiter(previous);
   const isLast = !next || isDelimiter(next);
   return (
-    <View style={[styles.row, isFirst && styles.first, isLast && styles.last]}>
+    <View style={styles.row}>
+      <CardSlice isFirst={isFirst} isLast={isLast} />
       {handle}
       {hasNumber && <VeltoText style={styles.number}>{member.order}</VeltoText>}
       <Pressable onPress={onPress} style={[styles.member, !handle && styles.alone]}>
@@ -104,8 +104,6 @@ export function EditableEmployeeListView({
   );
 }
 
-const RADIUS = 12;
-
 const styles = StyleSheet.create({
   head: { alignItems: 'center' },
   name: {
@@ -118,9 +116,7 @@ const styles = StyleSheet.create({
   },
   detail: { ...textStyles.note, textAlign: 'center' },
   priority: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16, textTransform: 'uppercase' },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64, backgroundColor: EGeneralColors.white },
-  first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
-  last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
   number: { ...textStyles.caption, width: 24, fontVariant: ['tabular-nums'], textAlign: 'center' },
   member: {
     flex: 1,

@@ -1,0 +1,1 @@
+export { CardSlice } from './CardSlice';
