@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ToastService, VeltoAlerts, VeltoStatusBar } from '@/components';
 import { DialogBackground, DialogHost } from '@/components/DialogHost';
@@ -12,6 +11,7 @@ import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { withCrashReports } from '@/platform/builds/crashReports';
 import { keepSplash } from '@/platform/device/splash';
+import { AppFrame } from '@/platform/drawing/AppFrame';
 import { localNotifications } from '@/platform/notifications/localNotifications';
 import { pressWatch } from '@/platform/presses/outsidePress';
 import { HistoryDetailModal } from '@/screens/Calls/HistoryDetailModal';
@@ -70,7 +70,7 @@ function Root() {
   return (
     <Provider store={store}>
       <View {...pressWatch} style={globalStyles.safeAreaViewStyleFlex}>
-        <SafeAreaProvider>
+        <AppFrame>
           <VeltoStatusBar />
           <HiddenBelow cover={getIsCutOff}>
             <HiddenBelow cover={getIsVerifyOpen}>
@@ -89,7 +89,7 @@ function Root() {
           <InternetError />
           <AuthLoader />
           {ToastService.getInstance().init()}
-        </SafeAreaProvider>
+        </AppFrame>
       </View>
     </Provider>
   );

@@ -22,6 +22,7 @@ export const Device = {
   isTight: isSE || (!isIOS && windowHeightWithOutStatusBar < 700),
   isX: isIOS && windowHeight >= 780,
   hasDynamicIsland: deviceInfo.hasDynamicIsland,
+  hasAppStore: deviceInfo.hasAppStore,
   /** Tells the authentication server which device asks. */
   get id(): string {
     return [deviceInfo.brand, deviceInfo.model, deviceInfo.systemName, deviceInfo.uniqueId].join('_');

@@ -35,7 +35,7 @@ interface CallActionSheetProps {
 
 /** The messenger needs Android 10. */
 const hasMessenger = Device.isIOS || Number(Device.version) >= 29;
-const messengerPage = Device.isIOS ? texts.history.vParlonIOS : texts.history.vParlonAndroid;
+const messengerPage = Device.hasAppStore ? texts.history.vParlonIOS : texts.history.vParlonAndroid;
 
 const descriptions: Record<string, string | undefined> = texts.historyDetail.callDescription;
 

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { holdSelection } from '@/platform/drawing/motion';
 import { useHandler } from '../hooks';
 import { ScrollHostContext } from '../KeyboardAwareScrollView';
 
@@ -56,6 +57,7 @@ export function useDrag(events: DragEvents): ViewProps {
     clearTimeout(holdTimer.current);
     cancelAnimationFrame(frame.current);
     host?.hold(false);
+    if (gesture.current) holdSelection(false);
     if (gesture.current?.isLifted) events.onDrop(getWay());
     gesture.current = undefined;
   });
@@ -68,6 +70,7 @@ export function useDrag(events: DragEvents): ViewProps {
     onResponderGrant: ({ nativeEvent: { pageY } }: GestureResponderEvent) => {
       gesture.current = { start: pageY, page: pageY, offset: host?.getOffset() ?? 0, isLifted: false };
       host?.hold(true);
+      holdSelection(true);
       host?.measure((top, height) => {
         view.current = { top, height };
       });

@@ -4,6 +4,7 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useContext,
   useImperativeHandle,
   useRef,
 } from 'react';
@@ -19,7 +20,7 @@ import { isRequestStateError, isRequestStateLoading, type RequestState } from '@
 import { LoadState } from '../Loadable';
 import { type AnyRow, type RowProps, useNextPage, useStableProps } from '../LongList';
 import { Spinner } from '../MainLoader';
-import { useRefreshControl } from '../Page';
+import { EndRoom, useRefreshControl } from '../Page';
 import { Retry } from '../Retry';
 import { EGeneralColors, StylesHelper } from '../theme';
 
@@ -52,6 +53,7 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
   const { items, getKey, Row, state, onRetry, onRefresh, hasMore = false } = props;
   const list = useRef<FlatList>(null);
   const offset = useRef(0);
+  const endRoom = useContext(EndRoom);
   const rowProps = useStableProps<object>(props.rowProps);
   const isLoading = isRequestStateLoading(state);
   const hasFailed = isRequestStateError(state);
@@ -102,7 +104,7 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
         ) : undefined
       }
       style={styles.list}
-      contentContainerStyle={[styles.content, props.contentStyle]}
+      contentContainerStyle={[styles.content, { paddingBottom: 24 - GAP + endRoom }, props.contentStyle]}
     />
   );
 }
@@ -124,7 +126,7 @@ const GAP = 16;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { flexGrow: 1, paddingTop: 24, paddingBottom: 24 - GAP },
+  content: { flexGrow: 1, paddingTop: 24 },
   card: {
     ...StylesHelper.whiteCard,
     marginBottom: GAP,

@@ -1,11 +1,19 @@
-import { type ComponentType, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isMotionReduced } from '@/platform/drawing/motion';
 import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
 import { useHandler } from '../hooks';
 import { LoadState, type LoadStateProps } from '../Loadable';
 import { Spinner } from '../MainLoader';
-import { useRefreshControl } from '../Page';
+import { EndRoom, useRefreshControl } from '../Page';
 import { Retry } from '../Retry';
 import { EGeneralColors, EViewColors } from '../theme';
 import { type Entry, type ListSection, useEntries } from './entries';
@@ -91,6 +99,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
   } = props;
   const { state, onRetry, skeleton, failedText, emptyText, empty, moreState = state } = props;
   const { fontScale } = useWindowDimensions();
+  const endRoom = useContext(EndRoom);
   const entries = useEntries(props, fontScale);
   const rowProps = useStableProps<object>(props.rowProps);
   const hasRows = entries.length > 0;
@@ -182,8 +191,11 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
               isRequestStateLoading(state, moreState) && <Spinner color={EGeneralColors.secondary} />
             )}
           </View>
+        ) : endRoom ? (
+          <View />
         ) : undefined
       }
+      ListFooterComponentStyle={[styles.end, { paddingBottom: endRoom }]}
       style={styles.list}
       contentContainerStyle={hasRows ? (isCard ? styles.card : styles.rows) : styles.noRows}
     />
@@ -215,5 +227,6 @@ const styles = StyleSheet.create({
   noRows: { flexGrow: 1 },
   header: { backgroundColor: EViewColors.background },
   empty: { flexGrow: 1 },
+  end: { backgroundColor: EViewColors.background },
   footer: { justifyContent: 'center', height: 100, backgroundColor: EViewColors.background },
 });

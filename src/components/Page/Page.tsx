@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { useBottomInset } from '@/platform/device/safeArea';
 import { MainLoader } from '../MainLoader';
 import { navBar as NavBar, type NavBarProps } from '../navBar';
 import { EGeneralColors, EViewColors, StylesHelper } from '../theme';
+import { EndRoom } from './endRoom';
 import { PageScroll, type PageScrollProps } from './PageScroll';
 
 export interface PageProps extends NavBarProps, PageScrollProps {
@@ -16,6 +18,8 @@ export interface PageProps extends NavBarProps, PageScrollProps {
   footerStyle?: StyleProp<ViewStyle>;
   /** False when the children fill the page and scroll and refresh by themselves: a `LongList`, tabs, a web page. */
   scrolls?: boolean;
+  /** What stands at the end stays clear of the system's strip, as a footer does: a field, a page of the web. */
+  isEndClear?: boolean;
   background?: string;
   /** The first page of a tab: the tab bar stays below it, and there is no way back. */
   isTabRoot?: boolean;
@@ -57,6 +61,7 @@ export function Page({
   footer,
   footerStyle,
   scrolls = true,
+  isEndClear = false,
   background = EViewColors.background,
   isTabRoot = false,
   isInner = false,
@@ -69,13 +74,12 @@ export function Page({
   ...navBarProps
 }: PageProps) {
   const hasBar = header === undefined;
+  const strip = useBottomInset();
+  const outerRoom = useContext(EndRoom);
   // The tab bar keeps clear of the system's strip by itself.
-  const isAtBottom = !isInner && !isTabRoot;
-  const edges = [
-    ...sides,
-    ...(hasBar ? noEdges : topEdge),
-    ...(isAtBottom && !footer ? bottomEdge : noEdges),
-  ];
+  const room = isInner ? outerRoom : isTabRoot ? 0 : strip;
+  const endEdge = room ? bottomEdge : noEdges;
+  const edges = [...sides, ...(hasBar ? noEdges : topEdge), ...(isEndClear && !footer ? endEdge : noEdges)];
   return (
     <SafeAreaView
       role={isInner ? undefined : 'main'}
@@ -91,15 +95,17 @@ export function Page({
         header
       )}
       {top}
-      {scrolls ? (
-        <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
-          {children}
-        </PageScroll>
-      ) : (
-        <View style={[styles.body, contentStyle]}>{children}</View>
-      )}
+      <EndRoom value={footer || isEndClear ? 0 : room}>
+        {scrolls ? (
+          <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
+            {children}
+          </PageScroll>
+        ) : (
+          <View style={[styles.body, contentStyle]}>{children}</View>
+        )}
+      </EndRoom>
       {footer && (
-        <SafeAreaView edges={isAtBottom ? bottomEdge : noEdges} style={[styles.footer, footerStyle]}>
+        <SafeAreaView edges={endEdge} style={[styles.footer, footerStyle]}>
           {footer}
         </SafeAreaView>
       )}

@@ -1,7 +1,8 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useContext } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from '../KeyboardAwareScrollView';
 import { StylesHelper } from '../theme';
+import { EndRoom } from './endRoom';
 import { useRefreshControl } from './useRefreshControl';
 
 export interface PageScrollProps {
@@ -22,11 +23,13 @@ export function PageScroll({
   isLoading,
   contentStyle,
 }: PageScrollProps & { ref?: Ref<ScrollView> }) {
+  const style = StyleSheet.flatten([styles.content, contentStyle]);
+  const paddingBottom = Number(style.paddingBottom) + useContext(EndRoom);
   return (
     <KeyboardAwareScrollView
       ref={ref}
       refreshControl={useRefreshControl(onRefresh, isLoading)}
-      contentContainerStyle={[styles.content, contentStyle]}
+      contentContainerStyle={{ ...style, paddingBottom }}
     >
       {children}
     </KeyboardAwareScrollView>

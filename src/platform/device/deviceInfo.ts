@@ -29,6 +29,7 @@ export const deviceInfo: DeviceInfo = {
   appVersion: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
   hasDynamicIsland: hasIsland(),
+  hasAppStore: isIOS,
   screen: Dimensions.get('screen'),
   window: Dimensions.get('window'),
   statusBarHeight: StatusBar.currentHeight ?? 0,

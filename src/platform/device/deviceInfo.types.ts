@@ -9,6 +9,8 @@ export interface DeviceInfo {
   appVersion: string;
   buildNumber: string;
   hasDynamicIsland: boolean;
+  /** Whether applications come from Apple's shop: in an iPhone's browser too. */
+  hasAppStore: boolean;
   screen: { width: number; height: number };
   window: { width: number; height: number };
   statusBarHeight: number;

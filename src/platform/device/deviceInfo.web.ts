@@ -2,6 +2,7 @@ import Constants from 'expo-constants';
 import { Dimensions } from 'react-native';
 import { storage } from '../storage/storage';
 import type { DeviceInfo } from './deviceInfo.types';
+import { isIPhoneBrowser } from './iPhoneBrowser';
 import { randomUUID } from './randomId';
 import { COLUMN_WIDTH } from './windowSize.web';
 
@@ -22,6 +23,7 @@ export const deviceInfo: DeviceInfo = {
   appVersion,
   buildNumber: appVersion,
   hasDynamicIsland: false,
+  hasAppStore: isIPhoneBrowser,
   screen: window,
   window,
   statusBarHeight: 0,

@@ -4,7 +4,7 @@ import type { DialogButton, ShowAlert, SystemDialog } from './dialogs.types';
 /** The look of the kit's own dialogs, which stand in the application's column. */
 const STYLE = `
 .system-dialog {
-  box-sizing: border-box; width: 300px; max-width: calc(100vw - 20px); max-height: calc(100vh - 48px);
+  box-sizing: border-box; width: 300px; max-width: calc(100vw - 20px); max-height: calc(100% - 48px);
   padding: 0; border: 0; border-radius: 14px; overflow: auto;
   background: #fff; color: #79848f; box-shadow: 0 8px 16px rgba(0, 0, 0, 0.24);
   font: 15px/26px Roboto, system-ui, sans-serif;

@@ -17,6 +17,9 @@ export const hasNativeDriver = true;
 /** For views that a finger drags. */
 export const dragArea: ViewStyle = {};
 
+/** Text is only selected by a long press, and that on few texts. */
+export const holdSelection = (_isHeld: boolean) => {};
+
 /** A scroll view takes a finger away from what is dragged inside it, unless it is held. */
 export const scrollsWhileDragging = true;
 

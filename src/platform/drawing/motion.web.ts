@@ -18,5 +18,11 @@ export const { dragArea, pagesArea, swipeArea } = StyleSheet.create({
   swipeArea: { touchAction: 'pan-y' } as ViewStyle,
 });
 
+/** Safari selects what moves under the pointer while something is dragged, wherever that began. */
+export const holdSelection = (isHeld: boolean) => {
+  const { style } = document.documentElement;
+  for (const name of ['user-select', '-webkit-user-select']) style.setProperty(name, isHeld ? 'none' : '');
+};
+
 /** `dragArea` keeps the page still, while a held scroll view would lose its bar and grow wider. */
 export const scrollsWhileDragging = false;

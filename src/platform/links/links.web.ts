@@ -34,8 +34,11 @@ export const openLater = (): LaterLink => {
   };
 };
 
-/** By then the browser has asked about the application or handed over to it, and the page has lost the focus. */
-const HANDOVER_MS = 1000;
+/**
+ * By then the browser has asked about the application or handed over to it, and the page has lost the focus.
+ * Safari lets a press open a tab for one second only.
+ */
+const HANDOVER_MS = 800;
 
 /** No browser tells whether an application answers its links. */
 export const openApplication: OpenApplication = (url, storeUrl) => {

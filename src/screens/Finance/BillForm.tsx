@@ -59,12 +59,12 @@ export function BillForm({ navigation, bill, isComplete, ...props }: BillFormPro
       navigation.navigate(IScreensNames.Dashboard);
     };
     return (
-      <View style={styles.result}>
+      <PageScroll>
         <View style={styles.middle}>
           <Result image={TImage.success} imageSize={64} result={props.successText} />
         </View>
         <VeltoButton title={texts.global.backToDashboard} onPress={leave} />
-      </View>
+      </PageScroll>
     );
   }
   return (
@@ -86,6 +86,5 @@ export function BillForm({ navigation, bill, isComplete, ...props }: BillFormPro
 const styles = StyleSheet.create({
   form: { paddingTop: 24 },
   button: { marginTop: 8 },
-  result: { flex: 1, padding: 16 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, paddingBottom: 48 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, paddingBottom: 48 },
 });

@@ -45,7 +45,7 @@ export function CodePage({
   useEffect(() => (page.current ? listenToDigitKeys(page.current, press) : undefined), [press]);
 
   return (
-    <Page header={null} scrolls={false} background={EGeneralColors.primaryWATSBackground}>
+    <Page header={null} scrolls={false} isEndClear background={EGeneralColors.primaryWATSBackground}>
       <View ref={page} tabIndex={-1} style={styles.page}>
         <NavBar title={title} hidesBackButton={hidesBackButton} />
         <ScrollView

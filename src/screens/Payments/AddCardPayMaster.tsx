@@ -80,7 +80,7 @@ export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<
   };
 
   return (
-    <Page title={params.pageTitle ?? auto} scrolls={false}>
+    <Page title={params.pageTitle ?? auto} scrolls={false} isEndClear>
       <WithMerchant>
         {({ merchantId }) => (
           <>

@@ -49,7 +49,7 @@ export function PayMaster({ navigation, route: { params } }: ScreenProps<'PayMas
   };
 
   return (
-    <Page title={texts.payMaster.title} scrolls={false}>
+    <Page title={texts.payMaster.title} scrolls={false} isEndClear>
       <WithMerchant>
         {(merchant) => <PaymentPage payment={{ ...params, ...merchant }} onAddress={follow} />}
       </WithMerchant>

@@ -53,6 +53,7 @@ export function RecordList({ screen, title, navigation, params, onShared }: Reco
         transparentWATS
         isDelay
         scrolls={false}
+        isEndClear={Boolean(current)}
         title={title}
         contentStyle={current && styles.abovePlayer}
         top={

@@ -57,7 +57,7 @@ export function SupportRequestView(props: SupportRequestViewProps) {
   };
 
   return (
-    <Page title={title} scrolls={false}>
+    <Page title={title} scrolls={false} isEndClear>
       <AboveKeyboard>
         <View style={styles.fill}>
           <Loadable state={state} data={entries} onRetry={onRetry}>

@@ -60,7 +60,7 @@ test('the mail to support names the phone, the version and the time', async () =
 test('the contacts and the store page come from the settings of the build', async () => {
   vi.stubEnv('EXPO_PUBLIC_SUPPORT_PHONE', '+74951234567');
   vi.stubEnv('EXPO_PUBLIC_IOS_STORE_URL', 'https://store.example/app');
-  const { global } = await load({ os: 'ios' });
+  const { global } = await load({ hasAppStore: true });
   expect([global.tel, global.telTo]).toEqual(['8 (495) 123-45-67', '+74951234567']);
   expect(global.storeLink()).toBe('https://store.example/app?action=write-review');
 });

@@ -1,5 +1,5 @@
 import { getPluralForm } from '../pluralForm';
-import { isIOS } from './device';
+import { hasAppStore } from './device';
 import { settings } from './settings';
 import { failureMessage } from './shared';
 
@@ -59,7 +59,7 @@ export const global = {
   editError: 'Ошибка при изменении данных',
   emptyData: 'Нет данных',
   detail: '\u00a0 Подробнее',
-  storeLink: () => (isIOS ? settings.iosReviewUrl : settings.androidStoreUrl),
+  storeLink: () => (hasAppStore ? settings.iosReviewUrl : settings.androidStoreUrl),
   choosePBX: 'Выберите АТС',
   numbers: 'Номера',
   default: 'По умолчанию',
