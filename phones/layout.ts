@@ -10,11 +10,8 @@ const SCREENS = {
 };
 const INSETS = { android: { top: 24, bottom: 48 }, ios: { top: 47, bottom: 34 } };
 
-/** `size` is that of a smaller phone. */
-export async function loadLayout(
-  platform: Platform,
-  size?: { width: number; height: number },
-): Promise<Layout> {
+/** `size` is that of another phone, or of its texts. */
+export async function loadLayout(platform: Platform, size?: Partial<Layout['screen']>): Promise<Layout> {
   const { loadYoga } = await import('yoga-layout/load');
   const screen = { ...SCREENS[platform], ...size };
   const insets = INSETS[platform];

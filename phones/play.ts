@@ -5,6 +5,7 @@ import { createClock } from './clock';
 import { loadLayout } from './layout';
 import { type Phone, startPhone } from './phone';
 import { go, type JourneyFile } from './steps';
+import type { Layout } from './view';
 
 const FOLDER = new URL('journeys/', import.meta.url);
 
@@ -13,15 +14,17 @@ export const journeyNames = readdirSync(FOLDER)
   .map((file) => file.replace(/\.ts$/, ''));
 
 interface PlayOptions {
+  /** Of another phone than the usual one, or of its texts. */
+  size?: Partial<Layout['screen']>;
   print?: (text: string) => void;
   draw?: (phone: Phone, name: string) => Promise<void>;
 }
 
 /** Plays a journey on a new phone, against an operator of its own. An exception of the script fails it as well. */
-export async function play(platform: Platform, name: string, { print, draw }: PlayOptions = {}) {
+export async function play(platform: Platform, name: string, { size, print, draw }: PlayOptions = {}) {
   const { default: journey, modules }: JourneyFile = await import(`./journeys/${name}.ts`);
   const build = getBuild(platform);
-  const layout = await loadLayout(platform);
+  const layout = await loadLayout(platform, size);
   const clock = createClock();
   const operator = createOperator({
     now: () => new Date(clock.today()),

@@ -4,7 +4,16 @@ import type { Platform } from './build';
 import { closeBrowser, drawPicture } from './picture';
 import { journeyNames, play } from './play';
 
-const USAGE = `npm run phone -- android|ios [${journeyNames.join('|')}]`;
+const USAGE = `npm run phone -- android|ios [${journeyNames.join('|')}] [--text 1.3] [--width 360]`;
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: { text: { type: 'string' }, width: { type: 'string' } },
+});
+const size = {
+  ...(values.text && { fontScale: Number(values.text) }),
+  ...(values.width && { width: Number(values.width) }),
+};
 
 /** Goes journeys on one phone, tells what each step shows, and draws the screens. */
 async function show([platform, ...wanted]: string[]) {
@@ -15,6 +24,7 @@ async function show([platform, ...wanted]: string[]) {
 
 async function showJourney(platform: Platform, journey: string) {
   await play(platform, journey, {
+    size,
     print: console.log,
     draw: async (phone, picture) => {
       const file = join('build/phones', `${platform}-${journey}-${picture}.png`);
@@ -29,7 +39,7 @@ process.on('unhandledRejection', (error) => {
   console.error('UNHANDLED', error);
   process.exitCode = 1;
 });
-show(parseArgs({ allowPositionals: true }).positionals)
+show(positionals)
   .catch((error) => {
     console.error(error.message);
     process.exitCode = 1;

@@ -24,6 +24,7 @@ interface Screen {
   width: number;
   height: number;
   scale: number;
+  fontScale: number;
 }
 
 /** A screen and the engine that places the views on it. */

@@ -40,7 +40,7 @@ export const draw = async (views, options, dialog, scrolled) => {
     canvas.font = fontOf(style);
     return canvas.measureText(text).width;
   };
-  const { layOut, layText, textOf } = createLayout(await loadYoga(), options, widthOf);
+  const { layOut, layText, textOf, enlarge } = createLayout(await loadYoga(), options, widthOf);
   const root = layOut(views, scrolled);
 
   const element = (parent, style, text = '') => {
@@ -84,7 +84,11 @@ export const draw = async (views, options, dialog, scrolled) => {
     const shown = secureTextEntry ? '•'.repeat(text.length) : text;
     const color = text ? colorOf(props.color, 'black') : colorOf(props.placeholderTextColor, 'gray');
     const place = { left: `${props.paddingLeft ?? 0}px`, top: '50%', transform: 'translateY(-50%)' };
-    element(into, { ...place, whiteSpace: 'pre', font: fontOf(props), color }, shown || placeholder);
+    element(
+      into,
+      { ...place, whiteSpace: 'pre', font: fontOf(enlarge({ fontSize: 14, ...props })), color },
+      shown || placeholder,
+    );
   };
 
   const paintImage = ({ props }, into) => {

@@ -6,6 +6,8 @@ interface Options {
   width: number;
   height: number;
   scale: number;
+  /** How much larger than usual the system shows texts. */
+  fontScale: number;
   insets: { top: number; bottom: number };
   platform: Platform;
 }

@@ -14,7 +14,7 @@ const isLeftOut = ({ name }) => name === 'RNSScreenStackHeaderConfig' || name ==
 /** `widthOf` gives the width of a piece of text in its style. */
 export const createLayout = (
   yoga,
-  { width, height, scale, insets, platform },
+  { width, height, scale, fontScale, insets, platform },
   widthOf,
   childrenOf = ({ children }) => children,
 ) => {
@@ -36,9 +36,19 @@ export const createLayout = (
     'textAlign',
     'letterSpacing',
     'textTransform',
+    'allowFontScaling',
+    'maxFontSizeMultiplier',
   ];
   const lettersOf = ({ props: { text } }, { textTransform }) =>
     textTransform === 'uppercase' ? String(text).toUpperCase() : String(text);
+  /** The text size that the system is set to, as far as the text follows it. */
+  const enlarge = (style) => {
+    const { allowFontScaling = true, maxFontSizeMultiplier: most = 0 } = style;
+    if (fontScale === 1 || !allowFontScaling) return style;
+    const by = most >= 1 ? Math.min(fontScale, most) : fontScale;
+    const sizes = ['fontSize', 'lineHeight', 'letterSpacing'].filter((name) => style[name]);
+    return { ...style, ...Object.fromEntries(sizes.map((name) => [name, style[name] * by])) };
+  };
   const runsOf = (view, inherited = { fontSize: 14 }) => {
     const own = TEXT_STYLE.filter((key) => view.props[key] !== undefined).map((key) => [
       key,
@@ -46,7 +56,9 @@ export const createLayout = (
     ]);
     const style = { ...inherited, ...Object.fromEntries(own) };
     return view.children.flatMap((child) =>
-      child.name === 'RCTRawText' ? { text: lettersOf(child, style), style } : runsOf(child, style),
+      child.name === 'RCTRawText'
+        ? { text: lettersOf(child, style), style: enlarge(style) }
+        : runsOf(child, style),
     );
   };
   const textOf = (view) =>
@@ -161,7 +173,7 @@ export const createLayout = (
 
   /** The size of what has no children, but a content of its own. */
   const measureOf = (view) => {
-    const { lineHeight, fontSize = 14 } = view.props;
+    const { lineHeight, fontSize } = enlarge({ fontSize: 14, ...view.props });
     const isFree = (mode) => mode === yoga.MEASURE_MODE_UNDEFINED;
     if (isText(view)) {
       return (most, mode) => {
@@ -239,5 +251,5 @@ export const createLayout = (
     return root;
   };
 
-  return { layOut, layText, textOf };
+  return { layOut, layText, textOf, enlarge };
 };
