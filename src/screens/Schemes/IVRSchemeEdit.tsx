@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { LoadState, Page, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -12,7 +12,7 @@ import { usePermission } from '@/services/usePermission';
 import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSchemeUnavailableToShow } from '@/store/IVR/schemeBlocks';
-import { sendAndWait } from '@/store/requests/outcomes';
+import { whenReadAgain } from '@/store/requests/recognise';
 import { getMelodiesSettings, getProductId, getSchemaMap, getSchemas } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -39,8 +39,8 @@ enum Stage {
 /** Changes a scheme: its name, when each of its blocks applies, and what happens to a call then. */
 export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'>) {
   const { id: schemeId, name, isActive = false } = route.params.item;
-  const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
+  const store = useStore<RootState>();
+  const { dispatch, getState } = store;
   // The scheme stays that of the exchange it was opened from.
   const [productId] = useState(useSelector(getProductId) ?? '');
   const [loaders] = useState(() => ({
@@ -87,7 +87,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
   useEffect(load, [load]);
 
   const tellRefusal = async () => {
-    await sendAndWait(dispatch, IVRAC.getFwdSchemas(productId), schemesLoader);
+    await whenReadAgain(store, schemesLoader);
     const isUsed = getSchemas(getState())?.some(({ id, lines }) => id === schemeId && lines?.length);
     ErrorHandler.alert(isUsed ? { error: { message: ivrSchemeCreate.schemeRemoveDisclaimer } } : undefined);
   };
@@ -95,7 +95,6 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
     loader: optimisticLoader,
     isAccepted: ({ graphAPI }) =>
       graphAPI.data.fwdSchemaDelete?.status === texts.api.authService.codes.success,
-    readAgain: (isDone) => (isDone ? [IVRAC.getFwdSchemas(productId)] : []),
     onDone: leave,
     onFailed: tellRefusal,
   });

@@ -54,7 +54,6 @@ export function useSchemeForm(options: SchemeFormOptions) {
 
   const { send, isSending } = useSend({
     loader: request.loader,
-    readAgain: () => [IVRAC.getFwdSchemas(productId)],
     order: schemeId
       ? undefined
       : { recognition: recogniseScheme(productId, record.name), doneText: ivrSchemeCreate.schemeCreated },

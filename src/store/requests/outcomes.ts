@@ -1,6 +1,7 @@
 import type { Dispatch, Middleware } from 'redux';
 import type { Loader } from '@/server/loaders';
 import { askerOf, ErrorHandler, isSameRequest, Reauthorization } from '@/server/pipeline';
+import { isChange } from '@/server/pipeline/runningLoaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { AuthActions, GraphAPIActions } from '../actionTypeIndex';
 import type { LoaderEntry } from '../graphAPI/actions';
@@ -18,6 +19,8 @@ interface Follower {
   action: AnyAction;
   loader: Loader;
   tell: (outcome: Outcome) => void;
+  /** Those of its kind that were sent after it. */
+  later: WeakSet<AnyAction>;
 }
 
 const ENDS: string[] = [GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError];
@@ -26,7 +29,7 @@ let followers: Follower[] = [];
 
 /** Tells how the request of this very action ends, once. The store holds its answer by then. */
 export const followOutcome = (action: AnyAction, loader: Loader, tell: Follower['tell']) => {
-  followers.push({ action, loader, tell });
+  followers.push({ action, loader, tell, later: new WeakSet() });
 };
 
 /** Sends an action and waits for the end of its request, also when the screen closes meanwhile. */
@@ -45,6 +48,16 @@ function settle(isSettled: (follower: Follower) => boolean, outcome: Outcome) {
 const isWaiting = ({ action }: Follower) =>
   ErrorHandler.isWaiting(action) || Reauthorization.isWaiting(action);
 
+/** A newer reading takes the place of the one before, whose own end never comes. A change always has one. */
+const isOvertaken = ({ action, later }: Follower, asker?: AnyAction) =>
+  Boolean(asker && later.has(asker)) && !isChange(action);
+
+function noteLater(action: AnyAction) {
+  for (const follower of followers) {
+    if (follower.action !== action && follower.action.type === action.type) follower.later.add(action);
+  }
+}
+
 function tellEnd(told: AnyAction) {
   const asker = askerOf(told);
   for (const { loader, error, isAnswerLost } of [told.payload ?? []].flat() as LoaderEntry[]) {
@@ -53,6 +66,9 @@ function tellEnd(told: AnyAction) {
     if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error, isAnswerLost });
     // A success that nobody asked for ends a loader whose request was dropped.
     else settle(isMine, { end: asker ? 'done' : 'dropped' });
+    settle((follower) => follower.loader.key === loader?.key && isOvertaken(follower, asker), {
+      end: 'dropped',
+    });
   }
 }
 
@@ -62,8 +78,9 @@ export const tellUnsent = (action: AnyAction) =>
 
 /** Watches every outcome on its way through the store. */
 export const outcomes: Middleware = () => (next) => (action) => {
-  const result = next(action);
   const told = action as AnyAction;
+  noteLater(told);
+  const result = next(action);
   if (followers.length === 0) return result;
   if (told.type === AuthActions.LogoffStart) {
     settle(isWaiting, { end: 'dropped', isLost: true, isSignedOut: true });

@@ -37,6 +37,12 @@ const whenIdle = ({ getState, subscribe }: Store<RootState>, { key }: Loader) =>
     check();
   });
 
+/** What a change makes stale is read anyway: waits until that has ended. */
+export async function whenReadAgain(store: Store<RootState>, loader: Loader) {
+  await nextTurn();
+  await whenIdle(store, loader);
+}
+
 /** Remembers what stands there before an order, and tells by it what became of the order. */
 export function watchOrder(store: Store<RootState>, order: AnyAction, recognition?: Recognition) {
   const { getState, dispatch, subscribe } = store;
@@ -54,12 +60,8 @@ export function watchOrder(store: Store<RootState>, order: AnyAction, recognitio
     findFate: async (): Promise<Fate> => {
       if (!recognition || !before) return 'unknown';
       const { read, loader } = recognition;
-      // What a change makes stale is read anyway.
-      await nextTurn();
-      if (isRequestStateLoading(getLoadersRequestState(getState(), loader.key))) {
-        await whenIdle(store, loader);
-        if (isShown()) return 'done';
-      }
+      await whenReadAgain(store, loader);
+      if (isShown()) return 'done';
       for (let reading = 0; reading < MOST_READINGS && isSameProduct(); reading++) {
         const outcome = await sendAndWait(dispatch, read(order), loader);
         if (outcome.end === 'dropped' && outcome.isSignedOut) return 'signed out';
