@@ -4,6 +4,7 @@ import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
 import { RECORD_GONE } from '@/store/requests/saveOver';
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
+import { type Edit, isInBetween } from './colleague';
 import { mirrors } from './mirrors';
 import type { Exchange } from './network';
 import type { Press } from './person';
@@ -15,6 +16,7 @@ interface Outcome {
   exchanges: Exchange[];
   isStill: boolean;
   accounts: Account[];
+  edits: Edit[];
   /** What the user has before him in the end. */
   scene?: Scene;
 }
@@ -165,9 +167,18 @@ function* cameBack({ presses, exchanges }: Outcome) {
   }
 }
 
+/** What a colleague has done stays done, unless the user has changed the very same. */
+function* undone({ edits, presses, exchanges }: Outcome) {
+  for (const edit of edits) {
+    if (!edit.isKept(presses, exchanges) && !isInBetween(edit, exchanges))
+      yield `a colleague's work is lost: ${edit.what}`;
+  }
+}
+
 /** The screens show what the operator holds. */
-function* outOfDate({ scene }: Outcome) {
-  if (!scene) return;
+function* outOfDate({ scene, edits }: Outcome) {
+  // Nothing tells the screens what a colleague does.
+  if (!scene || edits.length > 0) return;
   for (const [name, compare] of Object.entries(mirrors)) {
     const [shown, held] = compare(scene);
     if (shown !== held) yield `${name}: shown ${shown}; held ${held}`;
@@ -186,5 +197,6 @@ export const findFaults = (outcome: Outcome): string[] =>
     untrue,
     overtaken,
     cameBack,
+    undone,
     outOfDate,
   ].flatMap((check) => [...check(outcome)]);

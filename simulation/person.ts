@@ -207,7 +207,8 @@ export class Person {
     const action = scene && operation.press(scene, loader);
     if (!action) return;
     const productId = getProductId(getState());
-    const own = [String(scene.mark), productId ?? ''];
+    const isMarked = JSON.stringify(action.payload ?? '').includes(String(scene.mark));
+    const own = [isMarked ? String(scene.mark) : (productId ?? '')];
     const request = operation.isMerged ? [] : (findRequest(operation.name, action, getState()) ?? own);
     this.tell(`presses ${operation.name} ${scene.mark}`);
     this.presses.push({

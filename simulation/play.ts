@@ -4,6 +4,7 @@ import { createOperator } from '../operator/operator';
 import { createRandom, type Random } from '../operator/random';
 import { findFaults } from './checks';
 import { clock } from './clock';
+import { Colleague } from './colleague';
 import { Network } from './network';
 import { Person } from './person';
 import { Weather } from './weather';
@@ -23,9 +24,13 @@ async function live(seed: number, random: Random, tell: Tell): Promise<string[]>
   const accounts = ['small', 'other'].map((login) => operator.account(login));
   for (const { card } of accounts) if (card) card.limSum = ANY_SUM;
 
+  const colleague = new Colleague(accounts, createRandom(seed + 1), tell);
+  const hasColleague = seed % 3 === 0;
+
   await person.install();
   for (let step = random.int(10, 60); step > 0; step--) {
     await clock.pass(random.pick([0, 100, 1000, 5000, 30_000]));
+    if (hasColleague) colleague.begin();
     await person.act();
   }
 
@@ -42,6 +47,7 @@ async function live(seed: number, random: Random, tell: Tell): Promise<string[]>
     exchanges: network.exchanges,
     isStill: clock.isStill(),
     accounts,
+    edits: colleague.edits,
     scene: person.scene(),
   });
 }
