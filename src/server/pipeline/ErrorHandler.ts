@@ -48,7 +48,8 @@ export class ErrorHandler {
   /** The server has answered: what waited before it to fill the same places is out of date. */
   static answered(action: AnyAction) {
     const waiting = ErrorHandler.networkErrorsQueue.get(keyOf(action))?.action;
-    if (!waiting || startedLater(waiting, action)) return;
+    // Of a change in several steps one may wait while another is answered.
+    if (!waiting || waiting === action || startedLater(waiting, action)) return;
     const filled = loadersOf(action).map(({ key }) => key);
     if (loadersOf(waiting).every(({ key }) => filled.includes(key))) {
       ErrorHandler.networkErrorsQueue.delete(keyOf(action));
