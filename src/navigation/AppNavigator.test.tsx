@@ -98,7 +98,7 @@ it('begins the page of an employee anew when another one is asked for', async ()
   await run(() => NavigationService.navigate('EmployeeCardNew', { memberId: '2' }));
   expect(heading()).toBe('EmployeeCardNew 2');
   await press('button', 'back');
-  expect(heading()).toBe('Employees');
+  expect(heading()).toBe('Dashboard');
 });
 
 it('hides the tab bar while a screen asks for it', async () => {

@@ -13,7 +13,7 @@ import {
 import { enableScreens } from 'react-native-screens';
 import { ETabBarColors, EViewColors, StylesHelper } from '@/components/theme';
 import { useBottomInset } from '@/platform/device/safeArea';
-import { offerBackSteps } from '@/platform/presses/backButton';
+import { answerBackButton, offerBackSteps } from '@/platform/presses/backButton';
 import { Device } from '@/services/Device';
 import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
 import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
@@ -137,25 +137,24 @@ const initialState = asLibraryState({ index: 0, routes: [enterBranch(routeTable,
 function createContainer(library: RefObject<Library | null>) {
   const early: NavigationOperation[] = [];
 
-  const dispatch = (operation: NavigationOperation) => {
-    if (!library.current?.isReady()) {
-      early.push(operation);
-      return;
-    }
+  /** False when it changes nothing. */
+  const run = (operation: NavigationOperation) => {
+    if (!library.current?.isReady()) return false;
     const root = getRoot(library.current);
     const next = nextState(routeTable, root, operation);
     if (next !== root) library.current.resetRoot(asLibraryState(next));
+    return next !== root;
+  };
+  const dispatch = (operation: NavigationOperation) => {
+    if (library.current?.isReady()) run(operation);
+    else early.push(operation);
   };
 
   return {
     dispatch,
     /** A screen that moves on as soon as it is drawn does so before the library is ready. */
     dispatchEarly: () => early.splice(0).forEach(dispatch),
-    stepBack: () => {
-      if (!library.current?.canGoBack()) return false;
-      library.current.goBack();
-      return true;
-    },
+    stepBack: () => run({ type: 'backButton' }),
   };
 }
 
@@ -175,13 +174,16 @@ export default function AppNavigator({ ref, onNavigationStateChange }: AppNaviga
     prepareScreens(firstScreens.flatMap((name) => sources[name] ?? []));
   }, []);
 
+  // Asked before the library's own handler, which knows no way back to another tab, and after those of screens.
+  useEffect(() => answerBackButton(container.stepBack), [container]);
+
   const followState = () => {
     if (!library.current) return;
     const root = getRoot(library.current);
     const previous = lastState.current;
     const current = toNavigationState(root);
     lastState.current = current;
-    offerBackSteps(countBackSteps(root), container.stepBack);
+    offerBackSteps(countBackSteps(routeTable, root));
     if (previous && !isSameState(previous, current)) onNavigationStateChange?.(previous, current);
   };
 

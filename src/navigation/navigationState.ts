@@ -1,4 +1,5 @@
-import type { Params, Root } from './nextState';
+import { nextState, type Params, type Root } from './nextState';
+import type { RouteTable } from './routeTable';
 
 /** A route with what is open inside it. The outermost one has neither key nor name. */
 export interface NavigationState {
@@ -36,11 +37,7 @@ export const isSameState = (a: NavigationState, b: NavigationState): boolean =>
   (a.routes ?? []).every((route, at) => isSameState(route, b.routes?.[at] ?? {}));
 
 /** How many presses of a back button the open branch takes before the next one leaves the application. */
-export function countBackSteps({ index, routes }: Root): number {
-  const branch: Route = routes[index];
-  const stepsIn = (route?: Route) => (route?.state?.routes.length ?? 1) - 1;
-  const [first] = branch.state?.routes ?? [];
-  if (!first?.state) return stepsIn(branch);
-  const selected = branch.state?.routes[branch.state.index];
-  return selected === first ? stepsIn(first) : stepsIn(selected) + 1 + stepsIn(first);
+export function countBackSteps(table: RouteTable, root: Root): number {
+  const next = nextState(table, root, { type: 'backButton' });
+  return next === root ? 0 : 1 + countBackSteps(table, next);
 }

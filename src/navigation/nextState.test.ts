@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { countBackSteps } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root, type Screen } from './nextState';
 import { routeTable } from './routeTable';
 
@@ -165,6 +166,61 @@ describe('back', () => {
     const closed = next(next(root, go('History')), { type: 'back', key: 'ATSSettings' });
     expect(place(closed)).toBe('innerStack: HistoryStack: History');
     expect(screensIn(closed, 'DashboardStack')).toBe('Dashboard > ATSSettings');
+  });
+});
+
+describe('back from a page that opened in another tab', () => {
+  const back: NavigationOperation = { type: 'back' };
+  const withoutFinance = 'innerStackWithoutFinance';
+  const card = go('EmployeeCardNew');
+
+  it.each<[string, NavigationOperation[], string]>([
+    [withoutFinance, [go('HistoryDetail'), back], 'DashboardStack: Dashboard'],
+    ['innerStack', [go('InnerEmployeeList'), card, back], 'DashboardStack: Dashboard > InnerEmployeeList'],
+    ['innerStack', [go('InnerEmployeeList'), card, back, back], 'DashboardStack: Dashboard'],
+    [
+      'innerStack',
+      [go('Finance'), go('ExtensionSubscribe'), go('GroupChange'), { type: 'pop' }],
+      'FinanceStack: Finance > ExtensionSubscribe',
+    ],
+    ['innerStack', [card, go('MemberHistory'), back], 'EmployeesStack: Employees > EmployeeCardNew'],
+    // What takes the page's place is left the same way.
+    [
+      'innerStack',
+      [go('Finance'), go('EmptyGroup'), { type: 'replace', name: 'AddGroup' }, back],
+      'FinanceStack: Finance',
+    ],
+    // Who is led back to a page goes on from there as before, and doesn't end at what he has left.
+    ['innerStack', [go('History'), go('BlackList'), card, go('BlackList'), back], 'HistoryStack: History'],
+    // A page that has stayed open in its tab is asked for from yet another one.
+    ['innerStack', [card, go('History'), card, back], 'HistoryStack: History'],
+    // The whole way from a tab's first page is left behind.
+    ['innerStack', [card, { type: 'popToTop' }, back], 'EmployeesStack: Employees'],
+  ])('in %s after %j leads to "%s"', (branch, operations, expected) => {
+    expect(place(start(branch, ...operations))).toBe(`${branch}: ${expected}`);
+  });
+
+  it('shows no other tab when the page closes out of sight', () => {
+    const root = start('innerStack', go('Finance'), card, go('History'));
+    const closed = next(root, { type: 'back', key: tab(root, 'EmployeesStack').state?.routes[1].key });
+    expect(place(closed)).toBe('innerStack: HistoryStack: History');
+    expect(screensIn(closed, 'EmployeesStack')).toBe('Employees');
+  });
+
+  it('is as many presses of the button as are counted before', () => {
+    let root = start('innerStack', go('History'), go('HistoryDetail'), go('ATSSettings'), card);
+    const places = [];
+    for (let left = countBackSteps(routeTable, root); left > 0; left--) {
+      root = next(root, { type: 'backButton' });
+      places.push(place(root).replace('innerStack: ', ''));
+    }
+    expect(places).toEqual([
+      'DashboardStack: Dashboard > ATSSettings',
+      'HistoryStack: History > HistoryDetail',
+      'HistoryStack: History',
+      'DashboardStack: Dashboard',
+    ]);
+    expect(next(root, { type: 'backButton' })).toBe(root);
   });
 });
 

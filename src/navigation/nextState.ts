@@ -13,6 +13,8 @@ export interface Screen {
   readonly key: string;
   readonly name: string;
   readonly params?: Params;
+  /** The tab from which this screen was opened in another one: the way back leads there. */
+  readonly opener?: string;
 }
 interface Stack extends Screen {
   readonly state: Level<Screen>;
@@ -41,7 +43,8 @@ type StackOperation = { from?: string } & (
 export type NavigationOperation =
   | { type: 'navigate'; name: ScreenName | BranchName; params?: Params; key?: string }
   | { type: 'back'; key?: string }
-  | { type: 'show'; key: string }
+  /** The phone's key or the browser's button: also leads from any tab to the first one, and from there nowhere. */
+  | { type: 'backButton' }
   | { type: 'setParams'; key: string; params: Params }
   | { type: 'resetTabStack'; tab: string }
   | StackOperation;
@@ -143,6 +146,24 @@ function selectTab(root: Root, key: string): Root {
   });
 }
 
+/** Closes a screen with all above it. One that another tab has opened leads back there, unless it is out of sight. */
+function close(root: Root, stack: Stack, at: number): Root {
+  const closed = editScreens(root, stack.key, (screens) => keep(screens, at));
+  const { opener } = stack.state.routes[at] ?? {};
+  const isVisible = stack === stacksOf(openBranch(root))[0];
+  return closed !== root && opener && isVisible ? selectTab(closed, opener) : closed;
+}
+
+/** The tabs through which the user has come to this one, itself included. */
+function getTrail(branch: Stack | Tabs, tab: string): ReadonlySet<string> {
+  const trail = new Set([tab]);
+  for (const key of trail) {
+    const { routes } = stacksOf(branch).find((stack) => stack.key === key)?.state ?? { routes: [] };
+    for (const { opener } of routes) if (opener) trail.add(opener);
+  }
+  return trail;
+}
+
 interface Place {
   branch: string;
   stack: string;
@@ -193,7 +214,11 @@ function navigate(
   const place = findPlace(table, root, name);
   if (!place) return root;
 
-  const entered = place.branch === open.name ? root : enter(place.branch);
+  const isOpen = place.branch === open.name;
+  const entered = isOpen ? root : enter(place.branch);
+  const visible = stacksOf(open)[0].key;
+  const opener = isOpen && visible !== place.stack ? visible : undefined;
+  const isReturn = getTrail(open, visible).has(place.stack);
   return editScreens(selectTab(entered, place.stack), place.stack, (screens) => {
     const at = screens.findLastIndex((screen) =>
       key === undefined ? screen.name === name : screen.key === key,
@@ -201,9 +226,12 @@ function navigate(
     if (at < 0) {
       const opened = newScreen({ name: name as ScreenName, params }, key);
       // A root belongs at the bottom: below the welcome screen a former sign-in would still be within reach.
-      return key === undefined && name === place.screens[0] ? [opened] : [...screens, opened];
+      if (key === undefined && name === place.screens[0]) return [opened];
+      return [...screens, opener ? { ...opened, opener } : opened];
     }
-    const found = mergeParams(screens[at], params);
+    // Who comes back to a screen has not forgotten from where he had opened it.
+    const isOpenedAnew = opener && at > 0 && !isReturn;
+    const found = mergeParams(isOpenedAnew ? { ...screens[at], opener } : screens[at], params);
     return found === screens[at] ? keep(screens, at + 1) : [...screens.slice(0, at), found];
   });
 }
@@ -214,6 +242,9 @@ function editOwnStack(table: RouteTable, root: Root, operation: StackOperation):
   const requests = 'name' in operation ? [operation] : 'routes' in operation ? operation.routes : [];
   const place = placesOf(table, branch.name).find((place) => place.stack === stack?.name);
   if (!stack || !place || !requests.every(({ name }) => place.screens.includes(name))) return root;
+  if (operation.type === 'pop') {
+    return close(root, stack, Math.max(1, stack.state.routes.length - (operation.n ?? 1)));
+  }
 
   return editScreens(root, stack.key, (screens) => {
     switch (operation.type) {
@@ -222,10 +253,9 @@ function editOwnStack(table: RouteTable, root: Root, operation: StackOperation):
       case 'replace': {
         const at = screens.findIndex(({ key }) => key === (operation.from ?? screens.at(-1)?.key));
         const below = screens.slice(0, Math.max(0, at + 1 - (operation.n ?? 1)));
-        return [...below, newScreen(operation), ...screens.slice(at + 1)];
+        const { opener } = screens[below.length] ?? {};
+        return [...below, { ...newScreen(operation), opener }, ...screens.slice(at + 1)];
       }
-      case 'pop':
-        return keep(screens, Math.max(1, screens.length - (operation.n ?? 1)));
       case 'popToTop':
         return keep(screens, 1);
       case 'reset':
@@ -254,16 +284,16 @@ export function nextState(table: RouteTable, root: Root, operation: NavigationOp
       const { key } = operation;
       const stack = findStack(branch, key);
       if (!stack) return root;
-      return editScreens(root, stack.key, (screens) =>
-        keep(
-          screens,
-          key === undefined ? screens.length - 1 : screens.findIndex((screen) => screen.key === key),
-        ),
+      const { routes } = stack.state;
+      return close(
+        root,
+        stack,
+        key === undefined ? routes.length - 1 : routes.findIndex((screen) => screen.key === key),
       );
     }
-    case 'show': {
-      const stack = findStack(branch, operation.key);
-      return stack ? selectTab(root, stack.key) : root;
+    case 'backButton': {
+      const closed = nextState(table, root, { type: 'back' });
+      return closed === root && hasTabs(branch) ? selectTab(root, branch.state.routes[0].key) : closed;
     }
     case 'setParams': {
       const { key, params } = operation;

@@ -15,10 +15,8 @@ export interface ScreenNavigation<Name extends ScreenName = ScreenName> {
   push: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To>) => void;
   /** Takes this screen's place; with a `count`, that of as many screens, this one being the uppermost. */
   replace: <To extends ScreenName>(name: To, ...rest: ParamsArgument<To, [count?: number]>) => void;
-  /** Closes this screen with all above it, or the one of that key; also serves as a press handler. */
+  /** Closes this screen with all above it, or the one of that key; also serves as a press handler. A screen that another tab has opened leads back there. */
   goBack: (key?: unknown) => void;
-  /** Brings the screen's tab to the front again, after a picker that only another tab has. */
-  show: () => void;
   popToTop: () => void;
   /** Leaves the stack with these screens, the last one shown. */
   reset: (...routes: [ScreenRequest, ...ScreenRequest[]]) => void;
@@ -59,7 +57,6 @@ function makeNavigation(from: string, { addListener, isFocused }: LibraryNavigat
       dispatch({ type: 'replace', name, params, n, from });
     },
     goBack: (key) => dispatch({ type: 'back', key: typeof key === 'string' ? key : from }),
-    show: () => dispatch({ type: 'show', key: from }),
     popToTop: () => dispatch({ type: 'popToTop', from }),
     reset: (...routes) => dispatch({ type: 'reset', routes, from }),
     resetAboveRoot: (...routes) => dispatch({ type: 'resetAboveRoot', routes, from }),

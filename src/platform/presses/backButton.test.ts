@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, it, vi } from 'vitest';
-import { addBackButtonHandler, offerBackSteps } from './backButton';
+import { addBackButtonHandler, answerBackButton, offerBackSteps } from './backButton';
 import { watchFrameEntries } from './backButton.web';
 
 /** As the button does: one entry down, with nothing pressed on the page. */
@@ -15,13 +15,14 @@ it('turns the browser’s back button into steps back, and lets it leave the pag
   let steps = 0;
   const showSteps = (count: number) => {
     steps = count;
-    offerBackSteps(steps, stepBack);
+    offerBackSteps(steps);
   };
   const stepBack = vi.fn(() => {
     if (steps === 0) return false;
     showSteps(steps - 1);
     return true;
   });
+  answerBackButton(stepBack);
   showSteps(1);
   showSteps(2);
 
@@ -49,7 +50,8 @@ it('turns the browser’s back button into steps back, and lets it leave the pag
 
 it('passes over what a frame has left in the history', async () => {
   const stepBack = vi.fn(() => true);
-  offerBackSteps(5, stepBack);
+  answerBackButton(stepBack);
+  offerBackSteps(5);
   const leaveFrame = watchFrameEntries();
   // What a page within the frame does by each of its links.
   for (let link = 0; link < 3; link++) window.history.pushState(window.history.state, '');
@@ -65,7 +67,8 @@ it('passes over what a frame has left in the history', async () => {
 
 it('takes a link behind the "#" for no step back', async () => {
   const stepBack = vi.fn(() => true);
-  offerBackSteps(6, stepBack);
+  answerBackButton(stepBack);
+  offerBackSteps(6);
   const arrival = new Promise((resolve) => window.addEventListener('hashchange', resolve, { once: true }));
   window.location.hash = '#payment';
   await arrival;

@@ -8,5 +8,8 @@ export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) =
   return () => subscription.remove();
 };
 
-/** On a phone the navigator hears the button by itself. */
-export const offerBackSteps = (_count: number, _stepBack: () => boolean) => {};
+/** Who answers a press that no screen wants. */
+export const answerBackButton = addBackButtonHandler;
+
+/** A phone's button is there whether it leads anywhere or not. */
+export const offerBackSteps = (_count: number) => {};

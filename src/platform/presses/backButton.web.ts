@@ -2,7 +2,8 @@
 export type BackButtonHandler = () => boolean;
 
 const handlers: BackButtonHandler[] = [];
-let navigation: { steps: number; stepBack: BackButtonHandler } | undefined;
+let stepBack: BackButtonHandler | undefined;
+let steps: number | undefined;
 
 export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) => {
   // A handler may be added twice; each call removes its own entry.
@@ -17,19 +18,27 @@ export const addBackButtonHandler = (handler: BackButtonHandler): (() => void) =
 
 /** A browser has no back button of its own: whoever hears one (the history, a test) runs the handlers. */
 export const pressBackButton = () =>
-  [...handlers].reverse().some((handler) => handler()) || Boolean(navigation?.stepBack());
+  [...handlers].reverse().some((handler) => handler()) || Boolean(stepBack?.());
+
+/** Who answers a press that no screen wants. */
+export const answerBackButton = (handler: BackButtonHandler) => {
+  stepBack = handler;
+  return () => {
+    if (stepBack === handler) stepBack = undefined;
+  };
+};
 
 /**
  * The browser's back button leaves the page once its history has no entry of the page left. So there is one
  * for every step back that the application can take. They are added as the user goes forward and not as he
  * comes back, because browsers skip entries that a page adds without a press.
  */
-export const offerBackSteps = (count: number, stepBack: BackButtonHandler) => {
-  if (!navigation) {
+export const offerBackSteps = (count: number) => {
+  if (steps === undefined) {
     window.addEventListener('popstate', followHistory);
     markEntry(readEntry());
   }
-  navigation = { steps: count, stepBack };
+  steps = count;
   keepEntries();
 };
 
@@ -43,8 +52,8 @@ let isLeavingFrame = false;
 let ownLength = 0;
 
 function keepEntries() {
-  if (!navigation || isLeavingFrame) return;
-  for (entry = readEntry(); entry < navigation.steps + handlers.length; entry += 1) {
+  if (steps === undefined || isLeavingFrame) return;
+  for (entry = readEntry(); entry < steps + handlers.length; entry += 1) {
     window.history.pushState({ backSteps: entry + 1 }, '');
     ownLength = window.history.length;
   }

@@ -60,7 +60,6 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       onSubmit: (picked) => {
         setChosenNumber(picked.number);
         setLacking((field) => (field === 'number' ? undefined : field));
-        navigation.show();
       },
     });
 

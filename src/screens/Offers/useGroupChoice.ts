@@ -11,7 +11,7 @@ import type { EmptyGroupType } from '@/texts/enums/screenModes';
 const getLoadState = selectRequestState(ILoaderName.GroupList);
 
 interface Options {
-  navigation: Pick<ScreenNavigation, 'addListener' | 'navigate' | 'show'>;
+  navigation: Pick<ScreenNavigation, 'addListener' | 'navigate'>;
   /** Of the route that asks; the picker finds its way back by it. */
   name: 'AlgorithmSubscribe' | 'ExtensionSubscribe';
   title: string;
@@ -45,7 +45,6 @@ export function useGroupChoice({ navigation, name, title, emptyTitle, emptyGroup
     const getGroup = (picked: Group) => () => {
       setChosenId(picked.id);
       onChoice?.();
-      navigation.show();
     };
     navigation.navigate(
       'GroupChange',
