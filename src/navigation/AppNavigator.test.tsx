@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { createRequire } from 'node:module';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
@@ -17,12 +18,16 @@ const onFocus = vi.hoisted(() => vi.fn());
 vi.mock('./screenRegistry', async () => {
   const { routeTable } = await import('./routeTable');
   const Page = ({ navigation, route }: ScreenProps) => {
+    const library = useNavigation();
     const [opened] = useState(route.params ?? {});
     return (
       <>
         <Text role="heading">{[route.name, ...Object.values(opened)].join(' ')}</Text>
         <Text role="button" onPress={navigation.goBack}>
           back
+        </Text>
+        <Text role="button" onPress={() => library.dispatch({ ...StackActions.pop(), source: route.key })}>
+          swipe
         </Text>
       </>
     );
@@ -99,6 +104,16 @@ it('begins the page of an employee anew when another one is asked for', async ()
   expect(heading()).toBe('EmployeeCardNew 2');
   await press('button', 'back');
   expect(heading()).toBe('Dashboard');
+});
+
+it.each(['back', 'swipe'])('leads by a %s to the tab from which the page was opened', async (way) => {
+  await run(() => NavigationService.goToMainScreen());
+  await run(() => NavigationService.navigate('History'));
+  await run(() => NavigationService.navigate('EmployeeCardNew', { memberId: '1' }));
+  await press('button', way);
+  expect(heading()).toBe('History');
+  await press('tab', 'Сотрудники');
+  expect(heading()).toBe('Employees');
 });
 
 it('hides the tab bar while a screen asks for it', async () => {

@@ -16,7 +16,11 @@ import { useBottomInset } from '@/platform/device/safeArea';
 import { answerBackButton, offerBackSteps } from '@/platform/presses/backButton';
 import { Device } from '@/services/Device';
 import { LazyScreen, prepareScreens, ScreenSource } from './LazyScreen';
-import { type NavigationContainer as AppContainer, EStackNames } from './NavigationService';
+import {
+  type NavigationContainer as AppContainer,
+  EStackNames,
+  NavigationService,
+} from './NavigationService';
 import { countBackSteps, isSameState, type NavigationState, toNavigationState } from './navigationState';
 import { enterBranch, type NavigationOperation, nextState, type Root } from './nextState';
 import { isStack, routeTable, type ScreenName, type StackRoutes, type TabRoutes } from './routeTable';
@@ -70,6 +74,20 @@ const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
 const Branches = createNativeStackNavigator();
 
+interface Removal {
+  data: { action: { type: string } };
+  preventDefault: () => void;
+}
+
+/** On an iPhone a swipe closes a screen past the rules: they close it in its place, as the way back may be another tab. */
+const closeByRules = ({ route }: { route: { key: string } }) => ({
+  beforeRemove: ({ data, preventDefault }: Removal) => {
+    if (data.action.type !== 'POP') return;
+    preventDefault();
+    NavigationService.goBack(route.key);
+  },
+});
+
 function makeStack(names: StackRoutes) {
   const screens = names.map((name) => (
     <Stack.Screen
@@ -79,7 +97,11 @@ function makeStack(names: StackRoutes) {
       options={{ gestureEnabled: !screensWithoutBackGesture.includes(name) }}
     />
   ));
-  return () => <Stack.Navigator screenOptions={{ headerShown: false }}>{screens}</Stack.Navigator>;
+  return () => (
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenListeners={closeByRules}>
+      {screens}
+    </Stack.Navigator>
+  );
 }
 
 /** The tab that opens comes first; the others take no presses in the first three seconds. */
