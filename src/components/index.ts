@@ -199,6 +199,7 @@ export {
   CardField,
   EErrorStyleType,
   type InputRef,
+  refusedProps,
   VeltoTextInput,
   type VeltoTextInputProps,
 } from './VeltoTextInput';

@@ -48,6 +48,7 @@ export const spokenNames: Record<string, string | undefined> = {
 export const PLAYER = 'Проигрыватель';
 export const PLAYED_PART = 'Перемотка';
 export const NAMELESS = 'Без имени';
+export const REFUSED = 'Не принято, проверьте значение';
 export const LOADING = 'Загрузка';
 export const REFRESH = 'Обновить';
 export const PREVIOUS_MONTH = 'Предыдущий месяц';

@@ -4,6 +4,7 @@ import { ToastService } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, productAC } from '@/store/actionCreatorIndex';
@@ -76,12 +77,14 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
     onRefused: (error) => {
       const { text, errors: refused } = explainFailure(error);
       addErrors(refused);
+      focusRefused();
       ToastService.getInstance().showError(text, LONG_TOAST_MS);
     },
   });
   const submit = () => {
     const wrong = form.check();
     if (wrong.length > 0) {
+      focusRefused();
       ToastService.getInstance().showError(formTexts.invalid(wrong.join(', ')), LONG_TOAST_MS);
       return;
     }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { EAlert, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
+import { focusRefused } from '@/platform/typing/refusedField';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -106,6 +107,7 @@ export function useGroupForm(options: GroupFormOptions) {
       if (reason !== numberAlreadyInUse || !form.number) return tell(undefined);
       setErrors({ ...errors, number: true });
       showTop();
+      focusRefused();
     },
   });
   const deletion = useSend({
@@ -125,7 +127,10 @@ export function useGroupForm(options: GroupFormOptions) {
   const isReady = () => {
     const isNamed = Boolean(form.name?.trim());
     setErrors({ ...errors, name: !isNamed });
-    if (!isNamed) showTop();
+    if (!isNamed) {
+      showTop();
+      focusRefused();
+    }
     // A group may have called back from a line that is gone: its other settings can be changed all the same.
     const isNumberMissing = form.recall && !opened.recall && !form.selectedRecallNumber;
     if (isNumberMissing) VeltoAlertManager.addAlert({ id: EAlert.prompt, title: recallNumberMissing });

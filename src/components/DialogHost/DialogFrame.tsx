@@ -93,7 +93,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCover
       aria-labelledby={label ? undefined : contentId}
       tabIndex={-1}
       onAccessibilityEscape={dismiss}
-      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+      aria-hidden={isCovered}
       style={[StyleSheet.absoluteFill, styles.frame]}
     >
       {!isTransparent && (

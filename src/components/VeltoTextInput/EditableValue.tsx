@@ -5,6 +5,7 @@ import { fieldText } from '@/platform/typing/fieldText';
 import { clearMarks } from '@/texts/format';
 import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';
+import { refusedProps } from './refusedProps';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
 import { useMobile } from './useMobile';
@@ -44,8 +45,8 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
       )}
       <TextInput
         accessibilityLabel={title ?? placeholder}
-        aria-invalid={showError || undefined}
-        aria-describedby={showError ? errorId : undefined}
+        {...(showError && refusedProps)}
+        aria-describedby={showError && props.errorText ? errorId : undefined}
         selectionColor={EGeneralColors.secondary}
         {...(props.secureTextEntry !== undefined && PASSWORD_PROPS)}
         {...(isAddress && ADDRESS_PROPS)}

@@ -12,6 +12,7 @@ import { ErrorLine } from './ErrorLine';
 import { LeftIcon, RightIcon } from './FieldIcons';
 import { FloatingLabel } from './FloatingLabel';
 import { ReadOnlyValue } from './ReadOnlyValue';
+import { refusedProps } from './refusedProps';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
 
@@ -139,6 +140,8 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
         {isTouchable ? (
           <TouchableOpacity
             accessibilityRole="button"
+            {...(showError && refusedProps)}
+            aria-describedby={showError && props.errorText ? errorId : undefined}
             activeOpacity={hasRipple ? 1 : undefined}
             disabled={disabled || !press}
             onPress={press}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
 import { emailCheck, getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
@@ -29,7 +30,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
   const submit = () => {
     const found = { sms: isWrongNumber, email: isWrongEmail };
     setErrors(found);
-    if (found.sms || found.email) return;
+    if (found.sms || found.email) return focusRefused();
     setSms(sms === storedSms ? route.params.sms : sms);
     setEmail(email);
     handleSetMissedNotification(true);

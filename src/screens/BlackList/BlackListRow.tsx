@@ -4,6 +4,7 @@ import { TImage } from '@/components/images';
 import { ETextCategory, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { BlackListNumber } from '@/server/operations/models';
+import { spokenNames } from '@/texts/spoken';
 
 interface BlackListRowProps {
   item: BlackListNumber;
@@ -13,7 +14,15 @@ interface BlackListRowProps {
 }
 
 export const BlackListRow = ({ item, isEditing, onPress }: BlackListRowProps) => (
-  <Pressable onPress={() => onPress(item)} style={styles.row}>
+  <Pressable
+    accessibilityLabel={
+      isEditing
+        ? `${spokenNames.ic_closed}: ${[item.number, item.comment].filter(Boolean).join(', ')}`
+        : undefined
+    }
+    onPress={() => onPress(item)}
+    style={styles.row}
+  >
     {isEditing && <VeltoImage name={TImage.ic_closed} style={styles.remove} />}
     <View style={styles.texts}>
       <VeltoText numberOfLines={1} style={styles.number}>

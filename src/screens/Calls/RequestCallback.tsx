@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -49,9 +50,8 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
         callbackTo: findPhoneErrorMessage('callback_to', error),
       };
       setErrors(found);
-      if (!found.callTo && !found.callbackTo) {
-        ToastService.getInstance().showError();
-      }
+      if (found.callTo || found.callbackTo) focusRefused();
+      else ToastService.getInstance().showError();
     },
   });
 

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IButtonType, MainLoader, ToastService, useCountdown, VeltoButton } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import { registrationIndividualStep1StartLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp, TEventPropValue } from '@/services/analytics/events';
@@ -60,8 +61,9 @@ export function SignUpIndividualsForm({ isVisible, navigation }: FormProps) {
     },
     order: { lostText: texts.signUpInitScreen.lostAnswer },
     onFailed: (error) => {
-      if (isAboutNumber(error)) logic.setError('mobile', wrongNumber);
-      else ToastService.getInstance().showError();
+      if (!isAboutNumber(error)) return ToastService.getInstance().showError();
+      logic.setError('mobile', wrongNumber);
+      focusRefused();
     },
   });
 

@@ -5,6 +5,7 @@ import { EmailIcon, PhoneIcon } from '@/components/icons';
 import { ETabBarColors, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { createEmployeeNumberAction } from '@/texts/enums/screenModes';
@@ -51,7 +52,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
     const found =
       findError() ?? (isPhone || sipNumberCheck(text) ? undefined : editEmployee.sipNumberValidation);
     setError(found);
-    if (found) return;
+    if (found) return focusRefused();
     params.onSuccess(text);
     navigation.goBack();
   };

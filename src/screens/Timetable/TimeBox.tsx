@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Pressable, type PressableProps } from '@/components';
+import { Pressable, type PressableProps, refusedProps } from '@/components';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { touchArea } from '@/platform/presses/touchArea';
@@ -10,12 +10,14 @@ interface TimeBoxProps extends Pick<PressableProps, 'onPress'> {
   text: string;
   /** With room for a date. */
   isWide?: boolean;
+  isRefused?: boolean;
 }
 
-export const TimeBox = ({ name, text, isWide, onPress }: TimeBoxProps) => (
+export const TimeBox = ({ name, text, isWide, isRefused, onPress }: TimeBoxProps) => (
   <Pressable
     accessibilityLabel={`${name}: ${text}`}
     {...touchArea(4)}
+    {...(isRefused && refusedProps)}
     onPress={onPress}
     style={[styles.box, isWide && styles.wide]}
   >

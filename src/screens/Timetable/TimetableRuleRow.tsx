@@ -16,6 +16,8 @@ interface TimetableRuleRowProps {
   rule: TimetableRule;
   /** The start can't be set behind the end, nor the end before the start. */
   isBounded: boolean;
+  /** Its end isn't behind its start. */
+  isRefused: boolean;
   change: (rule: TimetableRule) => void;
   remove: () => void;
 }
@@ -23,7 +25,7 @@ interface TimetableRuleRowProps {
 const toDate = (time: string) => DateUtil.getTime(time).toDate();
 
 /** A day and its hours. */
-export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableRuleRowProps) {
+export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }: TimetableRuleRowProps) {
   const { askDate, dateSheet } = useDateDialog();
   const title = getDayTitle(rule);
 
@@ -39,13 +41,18 @@ export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableR
   };
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isRefused && styles.refused]}>
       <VeltoText style={styles.title}>{title}</VeltoText>
-      <TimeBox name={`${title}, ${start}`} text={getClock(rule.from)} onPress={changeStart} />
+      <TimeBox
+        name={`${title}, ${start}`}
+        text={getClock(rule.from)}
+        isRefused={isRefused}
+        onPress={changeStart}
+      />
       <VeltoText aria-hidden style={styles.dash}>
         -
       </VeltoText>
-      <TimeBox name={`${title}, ${end}`} text={getClock(rule.to)} onPress={changeEnd} />
+      <TimeBox name={`${title}, ${end}`} text={getClock(rule.to)} isRefused={isRefused} onPress={changeEnd} />
       <Pressable
         accessibilityLabel={`${texts.global.remove}: ${title}`}
         onPress={remove}
@@ -60,6 +67,7 @@ export function TimetableRuleRow({ rule, isBounded, change, remove }: TimetableR
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 4 },
+  refused: { backgroundColor: EGeneralColors.redError },
   title: { ...textStyles.row, flex: 1, marginRight: 8, marginVertical: 8 },
   dash: { width: 16, fontSize: 15, lineHeight: 20, textAlign: 'center', color: EGeneralColors.secondary },
   remove: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: 4 },

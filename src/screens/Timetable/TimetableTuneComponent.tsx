@@ -5,6 +5,7 @@ import { getClock } from '@/blocks/Timetable';
 import { Page, PageScroll, SettingsGroup, ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import {
   type TimetableRule,
   type TimetableSchedule,
@@ -42,6 +43,7 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
   const { schedule: initial, addSchedule } = route.params;
   const endKey = isIVR ? 'to' : 'until';
   const [edited, setEdited] = useState<TimetableSchedule>(initial);
+  const [isRefused, setIsRefused] = useState(false);
   const scroll = useRef<ScrollView>(null);
   const { rules } = edited;
 
@@ -61,10 +63,14 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
   const schedule = hasPeriod ? edited : { ...edited, from: null, [endKey]: null };
   const hasChanged = !isIVR || !isSame(schedule, initial);
 
+  const isWrong = (rule: TimetableRule) =>
+    getClock(rule.from) >= getClock(rule.to) && !initial.rules.some((stored) => isSame(stored, rule));
   const submitSchedule = () => {
-    const isWrong = (rule: TimetableRule) =>
-      getClock(rule.from) >= getClock(rule.to) && !initial.rules.some((stored) => isSame(stored, rule));
-    if (rules.some(isWrong)) return ToastService.getInstance().showError(ivrSchemeCreate.wrongInterval);
+    if (rules.some(isWrong)) {
+      setIsRefused(true);
+      focusRefused();
+      return ToastService.getInstance().showError(ivrSchemeCreate.wrongInterval);
+    }
     addSchedule(schedule);
     navigation.goBack();
   };
@@ -92,6 +98,7 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
               key={index}
               rule={rule}
               isBounded={isIVR}
+              isRefused={isRefused && isWrong(rule)}
               change={(changed) =>
                 changeRules((before) => before.map((other, at) => (at === index ? changed : other)))
               }
