@@ -32,3 +32,34 @@ test('the keyboard begins at the top of a new page, and goes on where it left th
   await page.goBack();
   await hasFocus(page, 'Уведомления');
 });
+
+test('Space chooses the way to pay', async () => {
+  const page = await app.open();
+  await signIn(page);
+  await button(page, 'Пополнить').press('Enter');
+  await page.getByRole('textbox').fill('500');
+  await button(page, 'Пополнить').last().press('Enter');
+  const ways = page.getByRole('radio');
+  await ways.first().press('ArrowDown');
+  await page.keyboard.press('Space');
+  expect(await ways.nth(1).isChecked()).toBe(true);
+});
+
+test('at 400 % the employees still have room, and a refused form leads to its first wrong field', async () => {
+  const page = await app.open({ width: 320, height: 256 });
+  await signIn(page);
+  await openMore(page);
+  await page.getByRole('tab', { name: 'Сотрудники' }).click();
+  await page.keyboard.press('Escape');
+  const list = page.getByRole('main').getByRole('list');
+  await expect.poll(async () => (await list.boundingBox())?.height ?? 0).toBeGreaterThan(150);
+  // No keyboard comes up on this screen that the tabs would have to make room for.
+  await page.getByRole('textbox').click();
+  await page.getByRole('tab', { name: 'Еще' }).waitFor();
+
+  await button(page, 'Добавить').click();
+  await page.getByRole('textbox', { name: 'Фамилия и имя' }).fill('Анна');
+  await button(page, 'Готово').press('Enter');
+  await hasFocus(page, 'Внутренний номер');
+  expect(await button(page, /^Роль/).getAttribute('aria-invalid')).toBe('true');
+});

@@ -7,6 +7,7 @@ import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } f
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { getBannerPress } from '@/navigation/offerRoutes';
 import { useWindowSize } from '@/platform/device/windowSize';
+import { touchArea } from '@/platform/presses/touchArea';
 import type { Banner } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -55,7 +56,7 @@ function ShownBanner({ banner }: { banner: Banner }) {
         <View style={[styles.texts, isEnlarged && styles.wideTexts]}>
           <VeltoText style={styles.title}>{text1}</VeltoText>
           <VeltoText style={styles.subTitle}>{text2}</VeltoText>
-          <Pressable onPress={open} style={styles.button}>
+          <Pressable {...touchArea(5)} onPress={open} style={styles.button}>
             <VeltoText style={styles.buttonText}>{texts.dashboard.home.analytics.details}</VeltoText>
           </Pressable>
         </View>

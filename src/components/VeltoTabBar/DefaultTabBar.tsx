@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { touchArea } from '@/platform/presses/touchArea';
 import { TouchableOpacity } from '../touchables';
 import type { SwipeTabBarProps, TabBarLook } from './types';
 
@@ -23,6 +24,7 @@ export function DefaultTabBar(props: SwipeTabBarProps & TabBarLook) {
             accessibilityRole="tab"
             accessibilityState={{ selected: isActive }}
             aria-selected={isActive}
+            {...touchArea(2)}
             onPress={() => goToPage(index)}
             style={[styles.tab, props.tabStyle]}
           >

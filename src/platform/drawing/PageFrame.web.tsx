@@ -77,4 +77,6 @@ function focusPage(main: HTMLElement) {
   main.addEventListener('blur', end);
   main.addEventListener('pointerdown', end);
   main.focus({ preventScroll: true });
+  // An enlarged page scrolls as a whole.
+  document.documentElement.scrollTop = 0;
 }

@@ -1,5 +1,6 @@
 import { cloneElement, type PropsWithChildren, type ReactElement, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { touchArea } from '../presses/touchArea';
 import type { RefreshControlProps } from './RefreshControl.types';
 
 /** How far a finger pulls before its release refreshes. */
@@ -99,6 +100,7 @@ export function RefreshControl(props: RefreshControlProps) {
           accessibilityLabel={label}
           activeOpacity={0.6}
           disabled={refreshing}
+          {...touchArea(4)}
           onPress={onRefresh}
           style={[styles.disc, styles.button]}
         >

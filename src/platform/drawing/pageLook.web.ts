@@ -50,8 +50,8 @@ export const setPageLook = (ringColor: string) => {
     #root, #root * { font-family: Roboto, system-ui, sans-serif; }
     main { outline: none; }
     :where(:focus-visible) { outline: 2px solid ${ringColor}; outline-offset: 2px; }
-    /* The rows of a list cut off what reaches beyond them. */
-    li :where(:focus-visible) { outline-offset: -2px; }
+    /* The rows of a list cut off what reaches beyond them, and have their line at the edge. */
+    li :where(:focus-visible) { outline-offset: -3px; }
   `;
   document.head.append(style);
 };
