@@ -27,10 +27,10 @@ test('the keyboard begins at the top of a new page, and goes on where it left th
   await page.keyboard.press('Tab');
   await hasFocus(page, 'Назад');
 
-  await button(page, 'Уведомления').press('Enter');
-  await expect.poll(() => page.title()).toBe('Уведомления – Velto RUV');
+  await button(page, 'Черный список').press('Enter');
+  await expect.poll(() => page.title()).toBe('Черный список – Velto RUV');
   await page.goBack();
-  await hasFocus(page, 'Уведомления');
+  await hasFocus(page, 'Черный список');
 });
 
 test('Space chooses the way to pay', async () => {

@@ -8,7 +8,7 @@ afterEach(() => vi.useRealTimers());
 it('leaves an error time to be read, and shows one toast at a time', () => {
   vi.useFakeTimers();
   const toast = ToastService.getInstance();
-  render(<>{toast.init()}</>);
+  render(toast.init());
   const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
   const reason = 'Время окончания должно быть больше времени начала';
 
