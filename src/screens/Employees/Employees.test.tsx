@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { employeesAC } from '@/store/actionCreatorIndex';
 import { EmployeesActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
@@ -15,6 +16,22 @@ beforeEach(async () => {
 
 const open = (params?: { isGroup?: boolean }) => renderScreen(Employees, { store: app.store, params });
 const seeName = (name: string) => screen.findAllByText(name, undefined, { timeout: 5000 });
+
+it('begins with the employees that are known already, in the order that the list then has', async () => {
+  const getNames = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent);
+  const { unmount } = open();
+  const early = getNames();
+  expect(screen.getAllByText('Анна Соколова')).not.toEqual([]);
+  await waitFor(() => expect(app.store.getState().graphAPI.data.membersList.list).not.toEqual([]), {
+    timeout: 5000,
+  });
+  expect(getNames().slice(0, early.length)).toEqual(early);
+
+  unmount();
+  app.store.dispatch(employeesAC.setEmployeeSort({ field: 'name', direction: 'DESC' }));
+  open();
+  expect(screen.queryAllByText('Анна Соколова')).toEqual([]);
+});
 
 it('searches once the typing pauses, and shows no rows of another search meanwhile', async () => {
   const { getActions } = open();

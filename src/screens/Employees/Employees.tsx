@@ -21,6 +21,7 @@ import {
   getEmployeeSort,
   getEmployeesList,
   getEmployeesPage,
+  getFirstEmployees,
   getGroupsByList,
   getGroupsPage,
   getProductId,
@@ -54,6 +55,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
   const canCreateEmployees = usePermission(PERMISSION.CREATE_MEMBERS, segment);
   const canCreateGroups = usePermission(PERMISSION.CREATE_GROUP, segment);
 
+  const firstEmployees = useSelector(getFirstEmployees);
   const employees = usePagedRows({
     rows: useSelector(getEmployeesList),
     page: useSelector(getEmployeesPage),
@@ -61,6 +63,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     request: (id, page) =>
       employeesAC.getEmployees({ productId: id, searchText: phrase, isList: true, page }),
     question: `${sought}\n${sort.field}\n${sort.direction}`,
+    known: sought ? undefined : firstEmployees,
   });
   const groups = usePagedRows({
     rows: useSelector(getGroupsByList),

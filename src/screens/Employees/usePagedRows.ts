@@ -18,10 +18,12 @@ interface Options<T> {
   request: (productId: string, page?: number) => AnyAction;
   /** What the rows are asked for by: search, order. Rows of another question are not shown. */
   question: string;
+  /** What is known of the first page before it comes. */
+  known?: readonly T[];
 }
 
 /** One list of the tab, page by page. */
-export function usePagedRows<T>({ rows, page, loader, request, question }: Options<T>) {
+export function usePagedRows<T>({ rows, page, loader, request, question, known = [] }: Options<T>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const account = useAccountReading();
@@ -45,10 +47,15 @@ export function usePagedRows<T>({ rows, page, loader, request, question }: Optio
     return isAnswered || isRequestStateError(state) ? state : RequestState.in_progress;
   };
 
+  const state = getState();
+  const hasNextPage = Boolean(page?.page && page.pages && page.page < page.pages);
+  // Below the known rows stands that the others are on their way, or that they failed.
+  const isRestMissing = known.length === PAGE_SIZE || isRequestStateError(state);
+
   return {
-    items: isAnswered ? rows : undefined,
-    state: getState(),
-    hasMore: Boolean(page?.page && page.pages && page.page < page.pages),
+    items: isAnswered ? rows : known.length > 0 ? known : undefined,
+    state,
+    hasMore: isAnswered ? hasNextPage : isRestMissing,
     load,
     loadMore,
     retry: () => {

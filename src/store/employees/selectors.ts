@@ -27,6 +27,30 @@ export const getEmployeesPage = ({ graphAPI }: RootState) => graphAPI.data.membe
 /** By name until another order is chosen. */
 export const getEmployeeSort = ({ employees }: RootState) => employees.sort ?? BY_NAME;
 
+const FIRST_PAGE = 20;
+
+/** Sorting thousands of names to show twenty would hold up the tab. */
+function findFirstByName(members: readonly Member[], count: number): Member[] {
+  const first: Member[] = [];
+  for (const member of members) {
+    const isBefore = (other: Member) => (member.name ?? '').localeCompare(other.name ?? '', 'ru') < 0;
+    if (first.length === count && !isBefore(first[count - 1])) continue;
+    const place = first.findIndex(isBefore);
+    first.splice(place < 0 ? first.length : place, 0, member);
+    if (first.length > count) first.pop();
+  }
+  return first;
+}
+
+/** How the tab's list begins, before its first page has come; nothing where it isn't in its usual order. */
+export const getFirstEmployees = createSelector(
+  [getEmployees, getEmployeeSort],
+  (members, { field, direction }) =>
+    field === BY_NAME.field && direction === BY_NAME.direction
+      ? findFirstByName(members ?? [], FIRST_PAGE)
+      : [],
+);
+
 /** The employee whose form is open. */
 export const getSingleEmployee = ({ graphAPI }: RootState) => graphAPI.data.memberDetail;
 
