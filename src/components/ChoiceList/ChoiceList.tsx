@@ -1,11 +1,13 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RequestState } from '@/server/loaders/requestState';
 import texts from '@/texts/catalogue';
+import { useHandler } from '../hooks';
 import type { LoadStateProps } from '../Loadable';
 import { type ListSection, LongList } from '../LongList';
 import { findInList, VeltoSearch } from '../VeltoSearch';
-import { type Choice, type ChoiceId, ChoiceRow } from './ChoiceRow';
+import { type Choice, type ChoiceId, ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
+import { createSelection } from './selection';
 
 export interface ChoiceListProps extends Partial<LoadStateProps> {
   /** One of both. */
@@ -54,26 +56,28 @@ export function ChoiceList(props: ChoiceListProps) {
       title: matching.length === 1 && section.count === undefined ? undefined : section.title,
     }));
   }, [items, sections, search, isTitleSearched]);
-  const selectedIds = useMemo(() => new Set(selected), [selected]);
+  const [selection] = useState(() => createSelection(selected));
+  useLayoutEffect(() => selection.change(selected), [selection, selected]);
 
   useEffect(() => {
     if (startsWithSearch) searchBar.current?.focus();
   }, [startsWithSearch]);
 
-  const press = (id: ChoiceId) => {
+  const press = useHandler((id: ChoiceId) => {
     if (!isMultiple) return onChange([id]);
-    onChange(selectedIds.has(id) ? selected.filter((other) => other !== id) : [...selected, id]);
-  };
+    onChange(selection.has(id) ? selected.filter((other) => other !== id) : [...selected, id]);
+  });
+  const rowProps = useMemo(() => ({ selection, isMultiple, onPress: press }), [selection, isMultiple, press]);
 
   return (
     <View style={styles.list}>
       {searchFor && <VeltoSearch ref={searchBar} placeholder={searchFor} getSearch={setSearch} />}
-      <LongList
+      <StillList
         header={header}
         sections={found}
         getKey={getId}
         Row={ChoiceRow}
-        rowProps={{ selectedIds, isMultiple, onPress: press }}
+        rowProps={rowProps}
         rowHeight={getHeight}
         onRefresh={onRefresh}
         {...{ state, onRetry, skeleton, failedText }}
@@ -83,6 +87,9 @@ export function ChoiceList(props: ChoiceListProps) {
     </View>
   );
 }
+
+/** A choice draws the rows concerned anew, and not the list. */
+const StillList = memo(LongList<ChoiceRowProps>);
 
 const doNothing = () => undefined;
 const getId = ({ id }: Choice) => id;

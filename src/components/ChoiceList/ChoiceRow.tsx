@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { drawMarks } from '../search';
 import { EDotType, type RadioItemId } from '../VeltoRadio';
 import { Row } from '../VeltoRadio/Row';
+import type { Selection } from './selection';
 
 export type ChoiceId = RadioItemId;
 
@@ -16,15 +17,17 @@ export interface Choice {
   isFixed?: boolean;
 }
 
-interface ChoiceRowProps {
+export interface ChoiceRowProps {
   item: Choice;
-  selectedIds: ReadonlySet<ChoiceId>;
+  selection: Selection;
   isMultiple: boolean;
   onPress: (id: ChoiceId) => void;
 }
 
-export const ChoiceRow = ({ item, selectedIds, isMultiple, onPress }: ChoiceRowProps) => {
+export const ChoiceRow = ({ item, selection, isMultiple, onPress }: ChoiceRowProps) => {
   const { id, text, description, note, isFixed = false } = item;
+  const isChosen = () => selection.has(id);
+  const isSelected = useSyncExternalStore(selection.subscribe, isChosen, isChosen);
   const hasSecondLine = Boolean(description || note);
   return (
     <Row
@@ -32,7 +35,7 @@ export const ChoiceRow = ({ item, selectedIds, isMultiple, onPress }: ChoiceRowP
       text={text}
       lines={2}
       description={note ?? (description && drawMarks(description))}
-      isSelected={isFixed || selectedIds.has(id)}
+      isSelected={isFixed || isSelected}
       fakeMultiCheck={isFixed}
       dotType={EDotType.greenCheckRight}
       accessibilityRole={isMultiple ? 'checkbox' : 'radio'}
