@@ -125,7 +125,7 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
     <Pressable onPress={navigateToPayment} style={styles.row}>
       <VeltoImage name={icon} style={styles.icon} />
       <View style={styles.texts}>
-        <VeltoText category={ETextCategory.body} color={ETextColor.primary}>
+        <VeltoText category={ETextCategory.body} color={ETextColor.primary} style={styles.title}>
           {title}
         </VeltoText>
         <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>
@@ -150,5 +150,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   texts: { flex: 1 },
+  title: { lineHeight: 20 },
   forward: { transform: [{ rotate: '270deg' }] },
 });

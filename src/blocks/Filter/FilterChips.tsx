@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, EGeneralColors, ETextColors } from '@/components/theme';
+import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     gap: 8,
     paddingTop: 4,
-    paddingHorizontal: 16,
+    paddingHorizontal: StylesHelper.screenSide,
     paddingBottom: 8,
   },
   chip: {

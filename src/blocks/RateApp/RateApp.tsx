@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   type EAlert,
+  IButtonType,
   TouchableOpacity,
   VeltoBottomSheet,
   type VeltoBottomSheetHandle,
@@ -115,6 +116,7 @@ export function RateApp({ isVisible, account, close, alertId }: RateAppProps) {
           ))}
         </View>
         <VeltoButton
+          type={IButtonType.main}
           disabled={rating === 0}
           title={isLow ? rateApp.buttonTitleLow : rateApp.buttonTitleHigh}
           onPress={onSubmit}

@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
 import { View } from 'react-native';
-import { VeltoButton } from '@/components';
+import { IButtonType, VeltoButton } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { infoBlock as InfoBlock, infoStyles } from './infoBlock';
@@ -35,6 +35,7 @@ export function ConnectOffer({ title, services, disabled, onConnect }: ConnectOf
         </VeltoText>
       </InfoBlock>
       <VeltoButton
+        type={IButtonType.main}
         title={texts.history.subscribe}
         aria-describedby={termsId}
         disabled={disabled}

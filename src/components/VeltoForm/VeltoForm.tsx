@@ -5,7 +5,7 @@ import { Device } from '@/services/Device';
 import { typeIntoFull } from '@/texts/format';
 import { FileMultiPicker } from '../FileMultiPicker';
 import { useChange, useHandler } from '../hooks';
-import { VeltoButton } from '../VeltoButton';
+import { IButtonType, VeltoButton } from '../VeltoButton';
 import { type FieldHandlers, FormField } from './FormField';
 import {
   type FormValues,
@@ -144,6 +144,7 @@ function Form<Values>(props: VeltoFormProps<Values>) {
         })}
       </View>
       <VeltoButton
+        type={IButtonType.main}
         title={props.submitTitle}
         style={props.submitStyle}
         isLoading={isLoading}

@@ -8,6 +8,8 @@ import { EGeneralColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { searchInputStyle } from './SearchField';
 
+const PLACEHOLDER_ON_DARK = '#C3C8CA';
+
 interface SearchInputProps extends TextInputProps {
   onReset?: () => void;
   /** In white, on a dark header. */
@@ -33,7 +35,7 @@ export function SearchInput({ onReset, isOnDark = false, ...inputProps }: Search
       )}
       <TextInput
         accessibilityLabel={inputProps.placeholder}
-        placeholderTextColor={EGeneralColors.secondary}
+        placeholderTextColor={isOnDark ? PLACEHOLDER_ON_DARK : EGeneralColors.secondary}
         underlineColorAndroid="transparent"
         {...inputProps}
         style={fieldText([inputProps.style ?? searchInputStyle, isOnDark && styles.whiteText])}

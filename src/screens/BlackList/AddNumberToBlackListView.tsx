@@ -107,6 +107,7 @@ export function AddNumberToBlackListView(props: AddNumberToBlackListViewProps) {
       />
       <View style={styles.room} />
       <VeltoButton
+        type={IButtonType.main}
         title={isCreateForm ? texts.global.add : texts.global.saveChanges}
         disabled={!number || isUnchanged}
         onPress={props.onSubmit}

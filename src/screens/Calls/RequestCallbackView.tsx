@@ -1,5 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Page, Pressable, SquareCheckbox, VeltoButton, VeltoSeparator, VeltoTextInput } from '@/components';
+import {
+  IButtonType,
+  Page,
+  Pressable,
+  SquareCheckbox,
+  VeltoButton,
+  VeltoSeparator,
+  VeltoTextInput,
+} from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextCategory, ETextColor, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -75,6 +83,7 @@ export function RequestCallbackView(props: RequestCallbackViewProps) {
         </Pressable>
       </View>
       <VeltoButton
+        type={IButtonType.main}
         title={buttonTitle}
         disabled={!form.callTo.trim() || !form.callbackTo.trim()}
         onPress={onSubmit}

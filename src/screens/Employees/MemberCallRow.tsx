@@ -24,7 +24,11 @@ export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCal
   return (
     <Pressable onPress={() => onPress(item)} style={styles.row}>
       <View style={styles.icon}>
-        {item.icon_type ? <CallIcon type={item.icon_type} /> : <VeltoImage name={TImage.group} />}
+        {item.icon_type ? (
+          <CallIcon type={item.icon_type} style={styles.arrow} />
+        ) : (
+          <VeltoImage name={TImage.group} />
+        )}
       </View>
       <View style={styles.lines}>
         <VeltoText numberOfLines={1} style={styles.title}>
@@ -48,6 +52,7 @@ export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCal
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingHorizontal: 16 },
   icon: { alignItems: 'center', width: 24 },
+  arrow: { width: 18, height: 18 },
   lines: { flex: 1, marginLeft: CARD_TEXT_START - 16 - 24 - 12 },
   title: textStyles.row,
   subtitle: textStyles.note,

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MainLoader, PageScroll, Result, VeltoButton } from '@/components';
+import { IButtonType, MainLoader, PageScroll, Result, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Loader } from '@/server/loaders';
@@ -72,6 +72,7 @@ export function BillForm({ navigation, bill, isComplete, ...props }: BillFormPro
       <PageScroll contentStyle={styles.form}>
         {props.children}
         <VeltoButton
+          type={IButtonType.main}
           title={props.buttonText}
           disabled={!isComplete || bill.isSending}
           onPress={props.onSubmit}

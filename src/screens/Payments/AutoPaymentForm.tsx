@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardField, SettingsGroup, VeltoButton } from '@/components';
+import { CardField, IButtonType, SettingsGroup, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
@@ -114,6 +114,7 @@ export function AutoPaymentForm({
       </View>
       {isActive && (
         <VeltoButton
+          type={IButtonType.main}
           title={global.saveChanges}
           disabled={!canSave({ amount, balance }, card)}
           isLoading={isSending}

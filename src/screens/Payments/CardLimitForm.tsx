@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardField, SettingsGroup, VeltoActionSheet, VeltoButton } from '@/components';
+import { CardField, IButtonType, SettingsGroup, VeltoActionSheet, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import type { EPaymentPeriodsCodes } from '@/server/operations/models';
 import { Device } from '@/services/Device';
@@ -49,7 +49,13 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
           onPress={() => setIsChoosing(true)}
         />
       </SettingsGroup>
-      <VeltoButton title={payments.goNext} disabled={!isEnough} onPress={submit} style={styles.button} />
+      <VeltoButton
+        type={IButtonType.main}
+        title={payments.goNext}
+        disabled={!isEnough}
+        onPress={submit}
+        style={styles.button}
+      />
       <VeltoActionSheet
         visible={isChoosing}
         onRequestClose={close}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AmountInput, Page, Pressable, VeltoButton } from '@/components';
+import { AmountInput, IButtonType, Page, Pressable, VeltoButton } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -83,6 +83,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
       )}
       {paymentType !== EPaymentType.native && (
         <VeltoButton
+          type={IButtonType.main}
           title={global.addMoney}
           disabled={isEmpty}
           isLoading={isBusy}

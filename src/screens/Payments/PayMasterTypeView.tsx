@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Page, VeltoButton } from '@/components';
+import { IButtonType, Page, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -53,6 +53,7 @@ export function PayMasterTypeView(props: PayMasterTypeViewProps) {
         isLoading={isCardLoading}
       />
       <VeltoButton
+        type={IButtonType.main}
         title={
           paymentType === EPaymentType.reRoll
             ? global.continue

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Page, VeltoButton, VeltoSeparator } from '@/components';
+import { IButtonType, Page, VeltoButton, VeltoSeparator } from '@/components';
 import { ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -64,7 +64,12 @@ export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) 
         </VeltoText>
         <VeltoSeparator />
         {/* A lost answer may have granted it, as the account then tells. */}
-        <VeltoButton title={subscribe} disabled={offer.is_already_issued} onPress={take} />
+        <VeltoButton
+          type={IButtonType.main}
+          title={subscribe}
+          disabled={offer.is_already_issued}
+          onPress={take}
+        />
       </View>
     </Page>
   );

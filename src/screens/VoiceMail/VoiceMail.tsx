@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Page, VeltoButton, VeltoTextInput } from '@/components';
+import { IButtonType, Page, VeltoButton, VeltoTextInput } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
@@ -41,7 +41,13 @@ export function VoiceMail({ navigation, route: { params } }: ScreenProps<'VoiceM
         showError={Boolean(errorText)}
         errorText={errorText}
       />
-      <VeltoButton title={saveChanges} disabled={!address} onPress={save} style={styles.button} />
+      <VeltoButton
+        type={IButtonType.main}
+        title={saveChanges}
+        disabled={!address}
+        onPress={save}
+        style={styles.button}
+      />
     </Page>
   );
 }
