@@ -281,6 +281,7 @@ export const changes: readonly Operation[] = [
         loader,
         type,
         numberId: entry.number_id,
+        opened: { number: entry.number ?? '', comment: entry.comment ?? '' },
         number,
         comment: name,
       })

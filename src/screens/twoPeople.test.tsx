@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
-import type { CallRecRule } from '@/server/operations/models';
+import { type CallRecRule, IBlackListNumberType } from '@/server/operations/models';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import {
   ERejectRole,
@@ -17,10 +17,12 @@ import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
+import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import type { Account } from '../../operator/account';
 import { connect } from '../../operator/data/services';
 import type { Group, IvrNode, ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
+import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { AutoRecall } from './Calls/AutoRecall';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditableEmployeeList } from './Employees/EditableEmployeeList';
@@ -601,6 +603,27 @@ const forms: readonly Form[] = [
     },
     expected: ({ recording: { rules } }) => {
       rules[0].desc = 'Директор';
+    },
+  },
+  {
+    name: 'a number of the black list',
+    login: 'calls',
+    open: async ({ store, operator, getState }) => {
+      const product = operator.account('calls').product(getProductId(getState()) ?? '');
+      const [{ number_id, number, comment }] = product.black.list_numbers;
+      const blackListNumberType = IBlackListNumberType.tel;
+      const params = { action: IAddNumberToBlackListAction.update, blackListNumberType, number, comment };
+      renderScreen(AddNumberToBlackList, { store, params: { ...params, numberId: number_id } });
+    },
+    edit: () => {
+      fireEvent.change(screen.getAllByRole('textbox')[0], { target: { value: '79035550011' } });
+      press('Сохранить изменения');
+    },
+    meanwhile: ({ black: { list_numbers } }) => {
+      list_numbers[0].comment = 'Звонит по ночам';
+    },
+    expected: ({ black: { list_numbers } }) => {
+      list_numbers[0].number = '79035550011';
     },
   },
   {

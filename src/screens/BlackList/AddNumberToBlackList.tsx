@@ -8,6 +8,7 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import { isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
 import { getBlackListInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -45,8 +46,9 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const chosenId = useSelector(getProductId) ?? '';
   // The entry stays one of the exchange for which the form was opened.
   const [productId] = useState(chosenId);
-  const [number, setNumber] = useState(held ?? '');
-  const [comment, setComment] = useState(heldComment ?? '');
+  const opened = { number: held ?? '', comment: heldComment ?? '' };
+  const [number, setNumber] = useState(opened.number);
+  const [comment, setComment] = useState(opened.comment);
   const [numberValidationError, setNumberValidationError] = useState('');
 
   const close = () => navigation.goBack();
@@ -71,11 +73,11 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   });
 
   const submit = () => {
-    const entry = { productId, number, comment: comment.trim(), type };
+    const entry = { productId, number, comment: comment === opened.comment ? comment : comment.trim(), type };
     save(
       isCreateForm || !numberId
         ? IVRAC.addNumberToBlackListStart({ ...entry, loader: addLoader })
-        : IVRAC.updateNumberToBlackListStart({ ...entry, numberId, loader: updateLoader }),
+        : IVRAC.updateNumberToBlackListStart({ ...entry, opened, numberId, loader: updateLoader }),
     );
   };
   const askToRemove = onPressDeleteBlackListItem({
@@ -96,7 +98,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       comment={comment}
       errorText={numberValidationError}
       isBusy={isSaving || isRemoving}
-      isUnchanged={!isCreateForm && number === (held ?? '') && comment === (heldComment ?? '')}
+      isUnchanged={!isCreateForm && isSame(opened, { number, comment })}
       onChangeNumber={(typed) => {
         setNumber(typed.trim());
         setNumberValidationError('');

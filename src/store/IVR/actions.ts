@@ -37,6 +37,12 @@ export interface BlackListRequest extends ProductLoad {
   type: IBlackListNumberType;
 }
 
+export interface BlackListChange extends BlackListRequest {
+  numberId: string;
+  /** What the form began with: only what differs from it is changed. */
+  opened: Pick<BlackListRequest, 'number' | 'comment'>;
+}
+
 export type BlackListRemoval = Pick<BlackListRequest, 'productId' | 'loader' | 'type'> & { numberId: string };
 
 export interface IVRSchemeSubmitOptions extends ProductLoad {
@@ -84,7 +90,7 @@ export class IVRActionCreator extends BaseActionCreator {
     IVRActions.AddNumberToBlackListStart,
     (payload: BlackListRequest) => payload,
   );
-  updateNumberToBlackListStart = (payload: BlackListRequest & { numberId: string }) =>
+  updateNumberToBlackListStart = (payload: BlackListChange) =>
     ({ type: IVRActions.UpdateNumberToBlackListStart, payload }) as const;
   removeNumberFromBlackListStart = (payload: BlackListRemoval) =>
     ({ type: IVRActions.RemoveNumberFromBlackListStart, payload }) as const;

@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import type { FwdSchema, IVRNode } from '@/server/operations/models';
+import type { BlackListNumber, BlackWhiteListInfo, FwdSchema, IVRNode } from '@/server/operations/models';
 import {
   activateSchemeQueryOptions,
   addIVRSchemeQueryOptions,
@@ -23,7 +23,7 @@ import texts from '@/texts/catalogue';
 import { IVRActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { isSame } from '../requests/layOver';
+import { isSame, whole } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
 import { sendOver } from '../requests/saveOver';
 import { layOverScheme, type StoredScheme } from './layOverScheme';
@@ -46,9 +46,22 @@ const addNumberToBlackListEpic = sendLatest(IVRActions.AddNumberToBlackListStart
   addNumberToBlackWhiteListQueryOptions(payload),
 );
 
-const updateNumberToBlackListEpic = sendLatest(IVRActions.UpdateNumberToBlackListStart, ({ payload }) =>
-  updateNumberToBlackWhiteListQueryOptions(payload),
-);
+const updateNumberToBlackListEpic = sendOver(IVRActions.UpdateNumberToBlackListStart, ({ payload }) => {
+  const { opened, number, comment, numberId, loader } = payload;
+  return {
+    loader,
+    isTouched: !isSame(opened, { number, comment }),
+    reading: loadBlackListQueryOptions(payload),
+    find: ({ blackWhiteListInfo }: { blackWhiteListInfo?: BlackWhiteListInfo }) =>
+      blackWhiteListInfo?.black?.list_numbers?.find((entry) => entry.number_id === numberId),
+    toChange: (stored: BlackListNumber) =>
+      updateNumberToBlackWhiteListQueryOptions({
+        ...payload,
+        number: whole(opened.number, number, stored.number ?? ''),
+        comment: whole(opened.comment, comment, stored.comment ?? ''),
+      }),
+  };
+});
 
 /** Several can be on their way, and each has to leave the list that is shown. */
 const removeNumberFromBlackListEpic = sendEach(IVRActions.RemoveNumberFromBlackListStart, ({ payload }) =>
