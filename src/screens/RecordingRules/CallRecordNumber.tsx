@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ECallRecNumberType } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { sipTargetCheck, toOnlyDigits } from '@/texts/format';
+import { sipTargetCheck, toOnlyDigits, toSeven } from '@/texts/format';
 import { RuleFields } from './RuleFields';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
@@ -37,7 +37,7 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
   // A stored address counts as right until it is changed.
   const isSipWrong = Boolean(sip) && sip !== sipRule?.number && !sipTargetCheck(sip);
   const fields = isSip ? sipFields : phoneFields;
-  const address = isSip ? sip : number;
+  const address = isSip ? sip : number === numberRule?.number ? number : toSeven(number);
   const button = addButton(!address || fields.directions.length === 0 || (isSip && isSipWrong), () =>
     saveRule({ number: address, number_type: kinds[page] }, fields),
   );
@@ -72,6 +72,7 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
                     value={number}
                     onChangeText={(text) => setNumber(toOnlyDigits(text).slice(0, MAX_NUMBER_LENGTH))}
                     keyboardType="number-pad"
+                    textContentType="telephoneNumber"
                   />
                 </RuleFields>
               </PageScroll>

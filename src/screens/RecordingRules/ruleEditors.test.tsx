@@ -84,7 +84,7 @@ it('saves the visible tab, switched on again, as the same rule', async () => {
   expect(screen.getByPlaceholderText<HTMLInputElement>('SIP-адрес').value).toBe(rule.number);
 
   fireEvent.click(screen.getByRole('tab', { name: 'Номер' }));
-  fireEvent.change(screen.getByPlaceholderText('Номер'), { target: { value: '+7 (495) 000-00-01 доб.' } });
+  fireEvent.change(screen.getByPlaceholderText('Номер'), { target: { value: '8 (495) 000-00-01 доб.' } });
   press('Добавить');
   await app.until(() => navigated.length > 0);
   expect(getRules().find(({ id }) => id === rule.id)).toMatchObject({
