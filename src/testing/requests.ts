@@ -6,8 +6,8 @@ import type { startTestStore } from './startTestStore';
 type App = Awaited<ReturnType<typeof startTestStore>>;
 
 /** Signs in and waits until all that belongs to the account's first product is there. */
-export async function openProduct(app: App): Promise<string> {
-  await app.signIn();
+export async function openProduct(app: App, login?: string): Promise<string> {
+  await app.signIn(login);
   app.dispatch(accountAC.receiveAccountStart());
   await app.until(
     (state) =>

@@ -1,0 +1,140 @@
+// @vitest-environment jsdom
+import { act, cleanup, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { PERMISSION, type PermissionCode, PermissionService } from '@/services/PermissionService';
+import { IVRAC } from '@/store/actionCreatorIndex';
+import { getEmployees, getGroupsList, getIncomingLines, getSchemas } from '@/store/selectorIndex';
+import { renderInApp, renderScreen } from '@/testing/renderScreen';
+import { openProduct } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import { ATSSettings } from './ATSSettings/ATSSettings';
+import { BalanceWidget } from './Dashboard/widgets/BalanceWidget';
+import { AddEmployee } from './Employees/AddEmployee';
+import { EditableEmployeeList } from './Employees/EditableEmployeeList';
+import { EmployeeCardNew } from './Employees/EmployeeCardNew';
+import { Employees } from './Employees/Employees';
+import { EditGroup } from './Groups/EditGroup';
+import { IVRScheme } from './Schemes/IVRScheme';
+import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
+
+const { BALANCE, EDIT_MEMBER, EDIT_GROUP, CREATE_GROUP, CREATE_MEMBERS } = PERMISSION;
+const { VIEW_IVR, EDIT_IVR, CREATE_AND_DELETE_IVR, ACTIVATE_IVR } = PERMISSION;
+const codes = Object.values(PERMISSION);
+
+type Store = Awaited<ReturnType<typeof startTestStore>>['store'];
+interface Guarded {
+  open: (store: Store) => unknown;
+  /** Anybody sees it as soon as the screen is complete. */
+  shown: string | RegExp;
+  /** What can be pressed, and the permissions that it takes. */
+  controls: [name: RegExp, ...PermissionCode[]][];
+}
+
+const firstOf = ({ getState }: Store) => ({
+  member: getEmployees(getState())[0],
+  group: getGroupsList(getState())[0],
+  scheme: (getSchemas(getState()) ?? [])[0],
+  line: getIncomingLines(getState())[0].data[0],
+});
+
+const guarded: Guarded[] = [
+  {
+    open: (store) => renderInApp(<BalanceWidget />, { store }),
+    shown: 'Остаток на счете',
+    controls: [[/^Остаток/, BALANCE]],
+  },
+  {
+    open: (store) => renderScreen(Employees, { store, params: {} }),
+    shown: 'Анна Соколова',
+    controls: [[/^Добавить/, CREATE_MEMBERS]],
+  },
+  {
+    open: (store) => renderScreen(Employees, { store, params: { isGroup: true } }),
+    shown: 'Продажи',
+    controls: [[/^Добавить/, CREATE_GROUP]],
+  },
+  {
+    open: (store) => renderScreen(EmployeeCardNew, { store, params: { memberId: firstOf(store).member.id } }),
+    shown: 'Телефония',
+    controls: [[/^Изменить/, EDIT_MEMBER]],
+  },
+  {
+    open: (store) =>
+      renderScreen(AddEmployee, { store, params: { member: firstOf(store).member, isCreate: false } }),
+    shown: 'Роль',
+    controls: [[/^Удалить сотрудника/, CREATE_MEMBERS]],
+  },
+  {
+    open: (store) => renderScreen(EditableEmployeeList, { store, params: { group: firstOf(store).group } }),
+    shown: 'Анна Соколова',
+    controls: [[/^Изменить/, EDIT_GROUP]],
+  },
+  {
+    open: (store) =>
+      renderScreen(EditGroup, {
+        store,
+        params: { group: firstOf(store).group, onEditGroupSuccess: () => {} },
+      }),
+    shown: 'Сотрудники',
+    controls: [[/^Удалить группу/, CREATE_GROUP]],
+  },
+  {
+    open: (store) => renderScreen(ATSSettings, { store }),
+    shown: 'Подключенные номера',
+    controls: [[/^Схемы IVR/, VIEW_IVR]],
+  },
+  {
+    open: (store) => renderScreen(IVRScheme, { store, params: { item: firstOf(store).line } }),
+    shown: 'Праздники',
+    controls: [
+      [/^Создать схему/, CREATE_AND_DELETE_IVR],
+      [/^Праздники/, ACTIVATE_IVR],
+      [/^Редактировать: Праздники/, EDIT_IVR],
+    ],
+  },
+  {
+    open: (store) => renderScreen(IVRSchemeEdit, { store, params: { item: firstOf(store).scheme } }),
+    shown: 'Переадресация',
+    controls: [
+      [/^Добавить пункт/, EDIT_IVR],
+      [/^Удалить схему/, EDIT_IVR, CREATE_AND_DELETE_IVR],
+    ],
+  },
+];
+
+const canPress = (name: RegExp) =>
+  [...screen.queryAllByRole('button', { name }), ...screen.queryAllByRole('radio', { name })].some(
+    (control) => control.getAttribute('aria-disabled') !== 'true',
+  );
+
+const logins: [login: string, missing: readonly PermissionCode[]][] = [
+  ['owner', []],
+  ['guest', codes],
+  ['leader', [BALANCE]],
+  ...codes
+    .filter((code) => code !== BALANCE)
+    .map((code): [string, PermissionCode[]] => [`no-${code}`, [code]]),
+];
+
+it.each(logins)('%s can press what the permissions allow, and nothing else', async (login, missing) => {
+  const app = await startTestStore();
+  const productId = await openProduct(app, login);
+  app.dispatch(IVRAC.getFwdSchemas(productId));
+  app.dispatch(IVRAC.loadIncomeLinesStart(productId));
+  await app.until((state) => getSchemas(state)?.length && getIncomingLines(state).length);
+
+  const isMissing = (code: PermissionCode) => missing.includes(code);
+  const concerned = guarded.filter(
+    ({ controls }) => !missing.length || controls.flatMap(([, ...needed]) => needed).some(isMissing),
+  );
+  for (const { open, shown, controls } of concerned) {
+    open(app.store);
+    await screen.findAllByText(shown);
+    // By the time of this answer the screen has those to its own questions.
+    await act(() => PermissionService.checkPermission(BALANCE, () => undefined));
+    expect(controls.map(([name]) => [name, canPress(name)])).toEqual(
+      controls.map(([name, ...needed]) => [name, !needed.some(isMissing)]),
+    );
+    cleanup();
+  }
+});
