@@ -187,4 +187,6 @@ export const screensWithoutBackGesture: readonly ScreenName[] = [
   'IVRSchemeCreate',
   'IVRSchemeEdit',
   'Congratulations',
+  // Below it waits the sum that may have been paid. A failed payment is repeated by a button.
+  'PayMasterResult',
 ];
