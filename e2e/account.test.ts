@@ -117,11 +117,10 @@ test('an account that could not be loaded comes with the next try', async () => 
   await page.getByText('Попробовать снова?').click();
   await balance(page).waitFor();
 
-  // The server answers all else: nothing but the account waits.
   faults.set({ on: 'account', answer: 'dropped' });
   await page.reload();
-  await page.getByText('Попробовать снова?').waitFor();
+  await button(page, 'Подключиться снова').waitFor();
   faults.clear();
-  await page.getByText('Попробовать снова?').click();
+  await button(page, 'Подключиться снова').click();
   await balance(page).waitFor();
 });

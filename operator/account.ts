@@ -129,6 +129,11 @@ export class Account {
     this.finance.pay(sum);
   }
 
+  charge(sum: number) {
+    this.balance = Math.round((this.balance - sum) * 100) / 100;
+    this.finance.spend(sum);
+  }
+
   /** Money opens an account that was blocked for the lack of it. */
   credit(sum: number) {
     this.balance = Math.round((this.balance + sum) * 100) / 100;

@@ -7,7 +7,8 @@
  * there is nothing to press. `once` takes its place for what must never happen twice (money, new records, calls), and
  * `merged` where several presses go out as one request. `judged` goes around it where the loader ends well with any
  * answer, so that the screen itself has to look for a refusal. Take what is typed from the scene: `name`, or `mark` in
- * numbers. Last may stand what its screen reads again after the answer.
+ * numbers. Last may stand what its screen reads again after the answer: only what the store's table of stale things
+ * leaves to it.
  *
  * All else follows by itself: users press it at any moment, also while it runs, and `checks.ts` holds the request that
  * the press asks for against those that the operator has accepted. What screens show before the operator agrees
@@ -38,8 +39,13 @@ import {
   tariffPlanAC,
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
+import { readAgain } from '@/store/requests/stale';
+import type { RootState } from '@/store/state';
 import { categories } from '../operator/data/support';
 import { change, judged, merged, type Operation, once, type Paper } from './scene';
+
+/** Whoever buys in several parts has the exchange read once all have ended. */
+const readExchange = (productId: string, state: RootState) => readAgain(['exchange'], productId, state);
 
 /** How an exchange records, as the screen of its settings reads it. */
 export const readRecording = (productId: string) => [
@@ -85,34 +91,22 @@ export const applications: readonly Operation<Paper>[] = [
 
 export const changes: readonly Operation[] = [
   judged(
-    once(
-      'autoPaymentFastpay',
-      ILoaderName.AutoPayment,
-      ({ mark }) => paymentsAC.autoPaymentStart(mark),
-      paymentsAC.autoPaymentSuccess,
-    ),
+    once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
   ),
   judged(
-    once(
-      'promisedPaymentRegister',
-      ILoaderName.promisedPaymentRegister,
-      (_scene, loader) => paymentsAC.promisedPaymentRegisterStart(loader),
-      accountAC.receiveAccountStart,
+    once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
+      paymentsAC.promisedPaymentRegisterStart(loader),
     ),
   ),
-  once(
-    'autoPaymentAttachCard',
-    ILoaderName.AutoPaymentAttachCard,
-    ({ account, mark, enterCard }, loader) =>
-      paymentsAC.autoPaymentAttachCard({
-        accountId: String(account.id),
-        code: enterCard(`220000******${String(mark).slice(-4)}`),
-        chargeLimit: mark,
-        selectedPeriod: EPaymentPeriodsCodes.week,
-        redirectUri: 'https://cabinet.example.ru/',
-        loader,
-      }),
-    paymentsAC.loadAutoPaymentCardInfoStart,
+  once('autoPaymentAttachCard', ILoaderName.AutoPaymentAttachCard, ({ account, mark, enterCard }, loader) =>
+    paymentsAC.autoPaymentAttachCard({
+      accountId: String(account.id),
+      code: enterCard(`220000******${String(mark).slice(-4)}`),
+      chargeLimit: mark,
+      selectedPeriod: EPaymentPeriodsCodes.week,
+      redirectUri: 'https://cabinet.example.ru/',
+      loader,
+    }),
   ),
   once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId }, loader) =>
     accountAC.cloudStorageUpgradeStart({ productId, loader, extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB }),
@@ -162,31 +156,23 @@ export const changes: readonly Operation[] = [
       request && supportAC.CreateCommentSupportRequestStart({ id: request.id, message: name, files: [] })
     );
   }),
-  once(
-    'groupCreate',
-    ILoaderName.CreateGroup,
-    ({ productId, name, mark }, loader) =>
-      employeesAC.createGroup({
-        productId,
-        settings: { name, extension: String(mark) },
-        loader,
-      }),
-    readGroups,
+  once('groupCreate', ILoaderName.CreateGroup, ({ productId, name, mark }, loader) =>
+    employeesAC.createGroup({
+      productId,
+      settings: { name, extension: String(mark) },
+      loader,
+    }),
   ),
-  once(
-    'memberCreate',
-    ILoaderName.CreateEmployee,
-    ({ state, productId, name, mark, random }, loader) =>
-      employeesAC.createEmployee({
-        productId,
-        loader,
-        name,
-        mobile: phoneOf(mark),
-        roleId: '1',
-        extension: String(mark),
-        groups: state.graphAPI.data.groups.filter(() => random.chance(0.2)),
-      }),
-    (productId) => employeesAC.getGroups({ productId }),
+  once('memberCreate', ILoaderName.CreateEmployee, ({ state, productId, name, mark, random }, loader) =>
+    employeesAC.createEmployee({
+      productId,
+      loader,
+      name,
+      mobile: phoneOf(mark),
+      roleId: random.pick(['1', '21']),
+      extension: String(mark),
+      groups: state.graphAPI.data.groups.filter(() => random.chance(0.2)),
+    }),
   ),
   once('fwdSchemaAdd', ILoaderName.IVRSchemeCreate, ({ productId, name }, loader) =>
     IVRAC.addIVRSchemeStart({ productId, loader, name, data: [] }),
@@ -238,18 +224,14 @@ export const changes: readonly Operation[] = [
     financeAC.getInvoiceStart({ amountPayment: mark, email, invoiceType: 'with_vat', loader }),
   ),
 
-  change(
-    'groupDelete',
-    ILoaderName.DeleteGroup,
-    ({ productId, product, random }, loader) =>
-      product.groups.length
-        ? employeesAC.deleteGroup({
-            productId,
-            groupId: random.pick(product.groups).id,
-            loader,
-          })
-        : undefined,
-    readGroups,
+  change('groupDelete', ILoaderName.DeleteGroup, ({ productId, product, random }, loader) =>
+    product.groups.length
+      ? employeesAC.deleteGroup({
+          productId,
+          groupId: random.pick(product.groups).id,
+          loader,
+        })
+      : undefined,
   ),
   change('memberDelete', ILoaderName.DeleteEmployee, ({ state, random }, loader) => {
     const { members } = state.graphAPI.data;
@@ -300,12 +282,16 @@ export const changes: readonly Operation[] = [
         )
       : undefined,
   ),
-  change('callRecTariff', ILoaderName.SetCallRecTariff, ({ productId, random }, loader) =>
-    accountAC.setCallRecTariffStart({
-      productId,
-      loader,
-      mode: random.pick(Object.values(ICallRecTariffMode)),
-    }),
+  change(
+    'callRecTariff',
+    ILoaderName.SetCallRecTariff,
+    ({ productId, random }, loader) =>
+      accountAC.setCallRecTariffStart({
+        productId,
+        loader,
+        mode: random.pick(Object.values(ICallRecTariffMode)),
+      }),
+    readExchange,
   ),
   change(
     'callRecMode',
@@ -316,7 +302,7 @@ export const changes: readonly Operation[] = [
         loader,
         mode: random.pick(Object.values(ECallRecordModeType)),
       }),
-    readRecording,
+    (productId, state) => [...readExchange(productId, state), ...readRecording(productId)],
   ),
   merged('settings', ILoaderName.setNotification, ({ state, random }) =>
     state.graphAPI.data.settings
@@ -338,9 +324,7 @@ export const changes: readonly Operation[] = [
   change('memberUpdate', ILoaderName.UpdateEmployee, ({ state, random, name }, loader) => {
     const { members } = state.graphAPI.data;
     const oldMember = members.length ? random.pick(members) : undefined;
-    return (
-      oldMember && employeesAC.updateEmployee({ member: { ...oldMember, position: name }, oldMember, loader })
-    );
+    return oldMember && employeesAC.updateEmployee({ member: { ...oldMember, name }, oldMember, loader });
   }),
   merged('groupUpdate', ILoaderName.AddEmployeesToGroup, ({ state, random }, loader) => {
     const { groups } = state.graphAPI.data;
@@ -350,29 +334,20 @@ export const changes: readonly Operation[] = [
     const changed = groups.map((other) => (other === group ? { ...group, members } : other));
     return employeesAC.changeGroups(changed, [group.id], loader);
   }),
-  change(
-    'autoPaymentChangeStatus',
-    ILoaderName.EditAutoPayment,
-    ({ state, random, mark }, loader) => {
-      const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
-      return cardInfo
-        ? paymentsAC.startEditAutoPayment({
-            cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
-            loader,
-            onlyChangeStatus: random.chance(0.5),
-          })
-        : undefined;
-    },
-    paymentsAC.loadAutoPaymentCardInfoStart,
-  ),
-  change(
-    'autoPaymentDetachCard',
-    ILoaderName.AutoPaymentDetachCard,
-    ({ account, state }, loader) =>
-      state.graphAPI.data.autoPaymentCardInfo?.cardInfo
-        ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
-        : undefined,
-    paymentsAC.loadAutoPaymentCardInfoStart,
+  change('autoPaymentChangeStatus', ILoaderName.EditAutoPayment, ({ state, random, mark }, loader) => {
+    const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
+    return cardInfo
+      ? paymentsAC.startEditAutoPayment({
+          cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
+          loader,
+          onlyChangeStatus: random.chance(0.5),
+        })
+      : undefined;
+  }),
+  change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account, state }, loader) =>
+    state.graphAPI.data.autoPaymentCardInfo?.cardInfo
+      ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
+      : undefined,
   ),
   judged(
     change(

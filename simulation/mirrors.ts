@@ -1,7 +1,8 @@
 import { ILoaderName, RequestState } from '@/server/loaders';
-import type { CallRecModeAll, CallRecRule, PaymentCard } from '@/server/operations/models';
-import { getLoadersRequestState } from '@/store/selectorIndex';
+import type { BlackListNumber, CallRecModeAll, CallRecRule, PaymentCard } from '@/server/operations/models';
+import { getCurrentProductInfo, getLoadersRequestState } from '@/store/selectorIndex';
 import type { ProductState } from '../operator/model';
+import { callRecord } from '../operator/resolvers/callRecords';
 import type { Scene } from './scene';
 
 const isKnown = ({ state }: Scene, loader: ILoaderName) =>
@@ -22,6 +23,30 @@ const idsOf = ({ members, groups, lines, black }: ProductState) => [
   ...[...members, ...groups].map(({ id }) => id),
   ...lines.map(({ abonent_id }) => abonent_id),
   ...black.list_numbers.map(({ number_id }) => number_id),
+];
+
+/** Nothing is compared that was never read, or whose last reading has failed. */
+const ifKnown = (scene: Scene, loader: ILoaderName, shown: unknown, held: unknown): [unknown, unknown] =>
+  isKnown(scene, loader) && shown !== undefined ? [shown, held] : [held, held];
+
+const toLines = <T>(records: readonly T[], toLine: (record: T) => readonly unknown[]) =>
+  records
+    .map((record) => toLine(record).join(' '))
+    .sort()
+    .join(', ');
+
+interface Employee {
+  id: string;
+  name?: string | null;
+  extension?: string | null;
+  numbers?: readonly { number?: string | null }[] | null;
+}
+
+const toEmployee = ({ id, name, extension, numbers }: Employee) => [
+  id,
+  name,
+  extension,
+  ...(numbers ?? []).map(({ number }) => number),
 ];
 
 interface Group {
@@ -54,6 +79,116 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
     const held = toText(scene.account.card);
     const shown = toText(scene.state.graphAPI.data.autoPaymentCardInfo?.cardInfo);
     return [isKnown(scene, ILoaderName.PaymentCardInfo) ? shown : held, held];
+  },
+  'the options': (scene) => {
+    const toOption = ({ code, status }: { code?: string | null; status?: unknown }) => [code, status];
+    const shown = getCurrentProductInfo(scene.state)?.services;
+    const held = toLines(scene.product.services, toOption);
+    return ifKnown(scene, ILoaderName.ProductInfo, shown && toLines(shown, toOption), held);
+  },
+  'the tariff': (scene) =>
+    ifKnown(
+      scene,
+      ILoaderName.tariffInfo,
+      scene.state.graphAPI.data.tariffInfo?.tariff_id,
+      scene.product.tariff.id,
+    ),
+  'the plan': (scene) =>
+    ifKnown(scene, ILoaderName.planInfo, scene.state.graphAPI.data.planInfo?.plan_id, scene.product.planId),
+  'the price of recording': (scene) =>
+    ifKnown(
+      scene,
+      ILoaderName.GetCallRecTariff,
+      scene.state.graphAPI.data.callRecTariff?.find(({ active }) => active)?.mode,
+      scene.product.recording.tariff,
+    ),
+  'the room in the cloud': (scene) =>
+    ifKnown(
+      scene,
+      ILoaderName.getCloudStorageInfo,
+      scene.state.graphAPI.data.cloudStorageInfo?.available_space,
+      scene.product.cloud.available_space,
+    ),
+  'the speech services': (scene) => {
+    const shown = scene.state.graphAPI.data.getSpeechToTextServiceState?.speechAnltService;
+    const { SPEECH_ANLT_PAY1, SPEECH_ANLT_PAY2 } = scene.product.speech;
+    return ifKnown(
+      scene,
+      ILoaderName.getSpeechToTextService,
+      shown && `${shown.SPEECH_ANLT_PAY1?.status} ${shown.SPEECH_ANLT_PAY2?.status}`,
+      `${SPEECH_ANLT_PAY1} ${SPEECH_ANLT_PAY2}`,
+    );
+  },
+  'the employees': (scene) =>
+    ifKnown(
+      scene,
+      ILoaderName.EmployeesList,
+      toLines(scene.state.graphAPI.data.members, toEmployee),
+      toLines(scene.product.members, toEmployee),
+    ),
+  'the listed employees': (scene) => {
+    const { list } = scene.state.graphAPI.data.membersList;
+    const isListed = scene.product.members.some(({ id }) => id === list[0]?.id);
+    const byName = [...scene.product.members].sort((one, other) => one.name.localeCompare(other.name, 'ru'));
+    const held = toLines(byName.slice(0, PAGE_SIZE), toEmployee);
+    return ifKnown(scene, ILoaderName.MembersList, isListed ? toLines(list, toEmployee) : held, held);
+  },
+  'the open employee': (scene) => {
+    const shown = scene.state.graphAPI.data.memberDetail;
+    const held = scene.product.members.find(({ id }) => id === shown?.id);
+    return shown?.id && held
+      ? ifKnown(
+          scene,
+          ILoaderName.Employee,
+          toEmployee(shown as Employee).join(' '),
+          toEmployee(held).join(' '),
+        )
+      : ['', ''];
+  },
+  'the numbers': (scene) => {
+    const toLine = ({ number, number_desc }: { number: string; number_desc?: string | null }) => [
+      number,
+      number_desc ?? '',
+    ];
+    const shown = scene.state.graphAPI.data.outgoingNumbers;
+    return ifKnown(
+      scene,
+      ILoaderName.AniNumbers,
+      toLines(shown, toLine),
+      toLines(scene.product.lines, toLine),
+    );
+  },
+  'the schemes': (scene) => {
+    const toScheme = ({ id, name }: { id: string; name: string }) => [id, name];
+    const shown = scene.state.graphAPI.data.fwdSchemas;
+    return ifKnown(
+      scene,
+      ILoaderName.IVRSchemes,
+      toLines(shown, toScheme),
+      toLines(scene.product.schemes, toScheme),
+    );
+  },
+  'the black list': (scene) => {
+    const toEntry = ({ number_id, number, comment }: Partial<BlackListNumber>) => [
+      number_id,
+      number,
+      comment ?? '',
+    ];
+    const shown = scene.state.graphAPI.data.blackWhiteListInfo?.black?.list_numbers;
+    const held = toLines(scene.product.black.list_numbers as BlackListNumber[], toEntry);
+    return ifKnown(scene, ILoaderName.LoadBlackList, shown && toLines(shown, toEntry), held);
+  },
+  "the home screen's calls": (scene) => {
+    const { account, productId, product, state } = scene;
+    const days = state.graphAPI.data.widgetsWATSCalls?.callsHistoryResult?.data ?? [];
+    const shown = days.flatMap(({ list }) => list);
+    const calls = account.calls(productId).list(new Date(0), new Date()).map(callRecord(product));
+    const held = shown.map((call) => calls.find(({ context_id }) => context_id === call.context_id) ?? call);
+    const toCall = (call: Pick<(typeof shown)[number], 'context_id' | 'internal_number_desc'>) => [
+      call.context_id,
+      call.internal_number_desc,
+    ];
+    return ifKnown(scene, ILoaderName.HistoryWidget, toLines(shown, toCall), toLines(held, toCall));
   },
   'the recording rules': (scene) => {
     const toText = (rules: readonly Partial<CallRecRule>[]) =>

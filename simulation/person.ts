@@ -292,7 +292,7 @@ export class Person {
       if (press.isLeft || loader === before.loader || loader.state === RequestState.in_progress) continue;
       press.shown = press.isRefused ? RequestState.error : loader.state;
       this.tell(`is told "${press.shown}" of ${operation.name} ${mark}`);
-      for (const action of [operation.readAgain?.(press.productId ?? '') ?? []].flat()) {
+      for (const action of [operation.readAgain?.(press.productId ?? '', state) ?? []].flat()) {
         this.phone.dispatch(action);
       }
     }

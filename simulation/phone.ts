@@ -7,12 +7,13 @@ import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { ConfigService } from '@/services/ConfigService';
 import { LocalStore } from '@/services/LocalStore';
-import { accountAC, authAC, callsAC } from '@/store/actionCreatorIndex';
+import { accountAC, authAC, callsAC, IVRAC } from '@/store/actionCreatorIndex';
 import { clearData } from '@/store/auth/clearData';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { SuccessAuthState } from '@/store/auth/state';
+import { readCallsCard } from '@/store/history/cards';
 import { type AppStore, configureStore } from '@/store/root/configureStore';
-import { getAccount, getProduct } from '@/store/selectorIndex';
+import { getAccount, getCurrentProductInfo, getProduct } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { dateUnit } from '@/texts/DateUtil';
 import { clock } from './clock';
@@ -83,6 +84,7 @@ export class Phone {
       !this.seen.auth || select(state) !== select(this.seen as RootState);
     const changed = { auth: isNew(({ auth }) => auth.currentState), account: isNew(getAccount) };
     const isProductNew = isNew(getProduct);
+    const isInfoNew = isNew(getCurrentProductInfo);
     this.seen = state;
 
     if (this.place === 'start' && changed.auth && state.auth.currentState in SuccessAuthState) {
@@ -92,7 +94,15 @@ export class Phone {
     if (this.place !== 'tabs') return;
     if (changed.account && getAccount(state)) PushNotificationService.getInstance().init();
     if (isProductNew) this.showProduct();
+    if (isInfoNew) this.showCards();
   };
+
+  private showCards() {
+    const info = getCurrentProductInfo(this.getState());
+    if (!info) return;
+    this.dispatch(readCallsCard());
+    this.dispatch(IVRAC.getFwdSchemas(String(info.id)));
+  }
 
   private showProduct() {
     if (getProduct(this.getState())) this.dispatch(callsAC.setFilter({ period: dateUnit.day }));

@@ -38,8 +38,8 @@ export interface Operation<Before = Scene> {
   isMerged?: boolean;
   /** Its loader ends well with any answer: its screen looks for a refusal in the answer itself. */
   isJudged?: boolean;
-  /** What its screen reads again after the answer: without one the operator may have done it all the same. */
-  readAgain?: (productId: string) => AnyAction | readonly AnyAction[];
+  /** What its screen reads again after the answer, beside what the store's table of stale things says. */
+  readAgain?: (productId: string, state: RootState) => AnyAction | readonly AnyAction[];
 }
 
 export const change = <Before = Scene>(

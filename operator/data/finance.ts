@@ -22,6 +22,8 @@ const gapEvery = 17;
 export class Finance {
   readonly payments: Payment[];
   private readonly createdMonthsAgo: number;
+  /** What was bought since, by the day. */
+  private readonly purchases = new Map<string, number>();
 
   constructor(
     private readonly profile: AccountProfile,
@@ -34,6 +36,11 @@ export class Finance {
 
   pay(sum: number) {
     this.payments.unshift({ payment_sum: sum, date: dayText(this.now()) });
+  }
+
+  spend(sum: number) {
+    const day = dayText(this.now());
+    this.purchases.set(day, kopecks((this.purchases.get(day) ?? 0) + sum));
   }
 
   paymentsWithin(from: Date, until: Date) {
@@ -50,7 +57,8 @@ export class Finance {
     if (monthsAgo % gapEvery === gapEvery - 1) {
       return { calls_expenses: 0, services_expenses: 0 };
     }
-    return { calls_expenses: this.callsOn(date), services_expenses: servicesPerDay };
+    const services_expenses = kopecks(servicesPerDay + (this.purchases.get(dayText(date)) ?? 0));
+    return { calls_expenses: this.callsOn(date), services_expenses };
   }
 
   sum(from: Date, until: Date): Costs | null {

@@ -3,6 +3,7 @@ import { lineIds, memberIds } from './ids';
 
 export const sipDomain = 'sip.example.ru';
 export const robotRole = '8';
+export const paidRole = '21';
 const noAccessRole = '3';
 
 interface Person {

@@ -55,13 +55,15 @@ export const createServices = ({ groupLimit, seats, offered, missing }: ProductP
       };
     });
 
-/** Switches paid options on or off; codes that the exchange can't have are left out. */
+/** Switches paid options on or off and tells their price; codes that the exchange can't have are left out. */
 export const connect = (services: readonly Service[], wanted: readonly string[], isOn = true) => {
+  let price = 0;
   for (const service of services) {
-    if (wanted.includes(service.code)) {
-      service.status = isOn ? connected : null;
-    }
+    if (!wanted.includes(service.code)) continue;
+    if (isOn && service.status === null) price += service.service_fee;
+    service.status = isOn ? connected : null;
   }
+  return price;
 };
 
 export const isConnected = (services: readonly Service[], code: ServiceCode) =>

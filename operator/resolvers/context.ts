@@ -1,5 +1,6 @@
 import type { Account } from '../account';
 import type { SignIn } from '../accounts';
+import { connect } from '../data/services';
 import type { UploadedFile } from '../multipart';
 import type { Session, World } from '../world';
 
@@ -39,6 +40,10 @@ export const accountOf = (context: Context): Account => context.world.account(si
 
 export const productOf = (context: Context, { product_id }: ForProduct) =>
   accountOf(context).product(product_id);
+
+/** Connects paid options of an exchange that it lacks, each for its fee. */
+export const buy = (context: Context, args: ForProduct, ...codes: readonly string[]) =>
+  accountOf(context).charge(connect(productOf(context, args).services, codes));
 
 export const callsOf = (context: Context, { product_id }: ForProduct) => accountOf(context).calls(product_id);
 

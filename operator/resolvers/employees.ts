@@ -1,8 +1,17 @@
-import { robotRole, sipDomain } from '../data/members';
+import { paidRole, robotRole, sipDomain } from '../data/members';
 import { isForwardTarget } from '../data/schemes';
 import { digitsOf, isSipAddress, matches } from '../data/texts';
 import type { AutoRule, AutoScheduleItem, Member, MemberNumber, ProductState } from '../model';
-import { type Context, type ForProduct, type Paging, pageOf, productOf, type Resolvers } from './context';
+import {
+  accountOf,
+  buy,
+  type Context,
+  type ForProduct,
+  type Paging,
+  pageOf,
+  productOf,
+  type Resolvers,
+} from './context';
 import { askedRefusal, refuse, refuseField, success } from './outcome';
 
 const memberRecord =
@@ -180,6 +189,12 @@ const plainChanges = ({ id }: ProductState, { subst_ani_abonent_id, login, ...fi
 const deleteRefusal = ({ schemes }: ProductState, { id, name }: Member) =>
   isForwardTarget(schemes, 'member', id) ? usedInScheme : Number(/занят (\d{4})/i.exec(name)?.[1] ?? 0);
 
+const seatsOf = ({ services }: ProductState) => services.find(({ code }) => code === 'PROFILE');
+
+/** Whether one more employee is beyond those that the plan includes. */
+const isSeatPaid = (product: ProductState) =>
+  product.members.length >= (seatsOf(product)?.quantity_free ?? Number.POSITIVE_INFINITY);
+
 export const employeeMutations: Resolvers = {
   memberCreate: (
     {
@@ -219,6 +234,8 @@ export const employeeMutations: Resolvers = {
       numbers,
       auto_secretary: { status: fields.role_id === robotRole ? 'NOT_AVAILABLE' : 'NOT_SET', rules: [] },
     };
+    if (isSeatPaid(product)) accountOf(context).charge(seatsOf(product)?.service_fee ?? 0);
+    if (fields.role_id === paidRole) buy(context, args, 'ROLES_EXTEND');
     product.members.push(member);
     return { ...success, member };
   },
@@ -237,6 +254,7 @@ export const employeeMutations: Resolvers = {
       return refuseField('numbers', noActiveNumber);
     }
     Object.assign(member, plainChanges(product, fields));
+    if (fields.role_id === paidRole) buy(context, args, 'ROLES_EXTEND');
     if (numbers) {
       member.numbers = numbers.map((number, order) => ({
         ...newNumber(number.id ?? nextId(product), number.number ?? '', order),

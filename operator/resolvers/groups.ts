@@ -1,9 +1,16 @@
 import { emptyGroup } from '../data/groups';
 import { isForwardTarget } from '../data/schemes';
-import { connect } from '../data/services';
 import { matches } from '../data/texts';
 import type { Group, GroupMember, ProductState } from '../model';
-import { type Context, type ForProduct, type Paging, pageOf, productOf, type Resolvers } from './context';
+import {
+  buy,
+  type Context,
+  type ForProduct,
+  type Paging,
+  pageOf,
+  productOf,
+  type Resolvers,
+} from './context';
 import { refusalIn, refuse, success } from './outcome';
 
 const groupRecord =
@@ -92,7 +99,7 @@ export const groupMutations: Resolvers = {
     const group: Group = { ...emptyGroup, id: String(product.nextId) };
     apply(group, params);
     product.groups.push(group);
-    connect(product.services, paid_services_confirmation);
+    buy(context, args, ...paid_services_confirmation);
     return success;
   },
   groupUpdate: (
@@ -109,7 +116,7 @@ export const groupMutations: Resolvers = {
       return numberTaken();
     }
     apply(group, params);
-    connect(product.services, paid_services_confirmation);
+    buy(context, args, ...paid_services_confirmation);
     return success;
   },
   groupDelete: ({ group_id, ...args }: ForProduct & { group_id: string }, context: Context) => {

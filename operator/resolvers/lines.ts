@@ -2,7 +2,7 @@ import { createWidgets, regions } from '../data/lines';
 import { connect } from '../data/services';
 import { digitsOf, isSipAddress } from '../data/texts';
 import type { ListNumber, ProductState } from '../model';
-import { type Context, type ForProduct, productOf, type Resolvers } from './context';
+import { buy, type Context, type ForProduct, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, refuseField, success } from './outcome';
 
 export const lineQueries: Resolvers = {
@@ -72,7 +72,7 @@ export const lineMutations: Resolvers = {
     return success;
   },
   enableBlackWhiteList: (args: ForProduct, context: Context) => {
-    connect(productOf(context, args).services, ['BW_LIST']);
+    buy(context, args, 'BW_LIST');
     return success;
   },
   disableBlackWhiteList: (args: ForProduct, context: Context) => {

@@ -1,8 +1,8 @@
 import { keptDays } from '../data/calls';
-import { robotRole } from '../data/members';
+import { paidRole, robotRole } from '../data/members';
 import { connect, createServices } from '../data/services';
 import type { Service } from '../model';
-import { accountOf, type Context, type ForProduct, productOf, type Resolvers } from './context';
+import { accountOf, buy, type Context, type ForProduct, productOf, type Resolvers } from './context';
 import { askedRefusal, refuse, success } from './outcome';
 
 const role = (id: string, name: string, is_paid = false) => ({
@@ -22,7 +22,7 @@ const roles = [
   role('7', 'Руководитель компании'),
   role(robotRole, 'Робот'),
   role('9', 'Администратор'),
-  role('21', 'Кадровая служба', true),
+  role(paidRole, 'Кадровая служба', true),
   role('22', 'Только звонки'),
   role('23', 'Подрядчик'),
 ];
@@ -155,6 +155,7 @@ export const productMutations: Resolvers = {
       return refuse(5005, 'Сменить тариф сейчас нельзя');
     }
     tariff.id = tariff_id;
+    accountOf(context).charge(tariffs.find((offer) => offer.tariff_id === tariff_id)?.switch_cost ?? 0);
     tariff.hasChanged = true;
     return success;
   },
@@ -165,6 +166,7 @@ export const productMutations: Resolvers = {
       return refuse(5005, ...(wanted?.reasons ?? ['Нет такой версии']));
     }
     product.planId = wanted.plan_id;
+    accountOf(context).charge(wanted.abonent_fee);
     const isGroups = ({ code }: Service) => code === 'ALLOW_GROUPS';
     const groups = createServices({ ...product.profile, groupLimit: wanted.groups }).filter(isGroups);
     product.services = [...product.services.filter((service) => !isGroups(service)), ...groups];
@@ -176,7 +178,9 @@ export const productMutations: Resolvers = {
     if (!extra) {
       return refuse(3100, `Нет такого объема: ${extra_space}`);
     }
-    productOf(context, args).cloud.available_space += extra;
+    const { cloud, profile } = productOf(context, args);
+    cloud.available_space += extra;
+    accountOf(context).charge((extra_space === 'EXTRA_1_GB' ? profile.cloud.fee1 : profile.cloud.fee5) ?? 0);
     return success;
   },
   switchSpeechToText: ({ product_id, ...changes }: SpeechSwitch, context: Context) => {
@@ -185,7 +189,8 @@ export const productMutations: Resolvers = {
     return { ...success, speechToTextServices: speech };
   },
   switchBALite: ({ status, ...args }: ForProduct & { status: boolean }, context: Context) => {
-    connect(productOf(context, args).services, ['BA_LITE'], status);
+    if (status) buy(context, args, 'BA_LITE');
+    else connect(productOf(context, args).services, ['BA_LITE'], false);
     return { ...success, BALiteService: { status: status ? 'ENABLED' : 'AVAILABLE' } };
   },
   bpmCreateRequest: (request: { type: string; name?: string; phone?: string }, context: Context) => {

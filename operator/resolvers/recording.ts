@@ -1,6 +1,6 @@
 import { connect, isConnected } from '../data/services';
 import type { Recording, RecordingRule } from '../model';
-import { type Context, type ForProduct, productOf, type Resolvers } from './context';
+import { accountOf, buy, type Context, type ForProduct, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, success } from './outcome';
 
 const prices: Record<string, { price_minute: number; price_month: number }> = {
@@ -92,12 +92,14 @@ const saveRule = ({ rule_id, product_id, ...fields }: RuleArgs, context: Context
 export const recordingMutations: Resolvers = {
   callRecTariff: ({ mode, ...args }: ForProduct & { mode: string }, context: Context) => {
     const { recording, services } = productOf(context, args);
+    if (recording.tariff !== mode) accountOf(context).charge(prices[mode]?.price_month ?? 0);
     recording.tariff = mode;
     connect(services, ['CALLS_REC'], mode !== 'disabled');
     return success;
   },
   callRecMode: ({ mode, ...args }: ForProduct & { mode: string }, context: Context) => {
     productOf(context, args).recording.mode = mode;
+    if (mode === 'rule') buy(context, args, 'CALLS_REC_RULES');
     return success;
   },
   callRecModeAll: ({ product_id, exclude_members = [], ...directions }: ModeAllArgs, context: Context) => {
@@ -119,6 +121,7 @@ export const recordingMutations: Resolvers = {
       return refuse(3101, 'Не указан email для записей');
     }
     recording.settings = saved;
+    if (saved.rec_dest !== 'cloud') buy(context, { product_id }, 'FILE_BY_EMAIL');
     return success;
   },
   callRecRuleCreate: saveRule,

@@ -4,7 +4,7 @@ import { dateTimeText } from '../dates';
 import type { ProductState } from '../model';
 import { daySections, isOfMembers, isRecorded, memberIdsOf, recordingId, sum } from './callRecords';
 import { callsWithin, type ForPeriod } from './calls';
-import { type Context, type ForProduct, type Paging, productOf, type Resolvers } from './context';
+import { buy, type Context, type ForProduct, type Paging, productOf, type Resolvers } from './context';
 import { refusalIn, refuse, success } from './outcome';
 import { report } from './reports';
 
@@ -194,6 +194,9 @@ export const recordMutations: Resolvers = {
       return refuse(asked, 'Настройки не сохранены');
     }
     Object.assign(product.voiceMail, changes);
+    if (changes.action?.startsWith('SEND_MESSAGE_AS_ATTACHMENT')) {
+      buy(context, { product_id }, 'FILE_BY_EMAIL');
+    }
     return voiceMailSettings(product);
   },
 };

@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, quietly, ROOT, tool } from './run.mjs';
 import { spreadSharedScripts } from './sharedScripts.mjs';
@@ -37,21 +37,6 @@ export async function makePictures() {
 /** Leaves out what nobody imports: a tenth of what a start loads. The tests in the browser run on the result. */
 const WITHOUT_UNUSED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/**
- * A file that users send each other may hold a script, and opened in a tab of its own it would read the sign-in. The
- * development server, which has scripts in its page, does without this.
- */
-const CONTENT_POLICY = `<meta
-      http-equiv="Content-Security-Policy"
-      content="script-src 'self'; object-src 'none'; base-uri 'none'"
-    />`;
-
-function allowOwnScriptsOnly(folder) {
-  const pageFile = join(ROOT, folder, 'index.html');
-  const page = readFileSync(pageFile, 'utf8');
-  writeFileSync(pageFile, page.replace('<head>', `<head>\n    ${CONTENT_POLICY}`));
-}
-
 /** Bundles the application for one platform. */
 export async function bundle(platform, folder, options = []) {
   const result = await tool(
@@ -59,10 +44,7 @@ export async function bundle(platform, folder, options = []) {
     ['export', '--platform', platform, '--output-dir', folder, ...options],
     { ...quietly, env: platform === 'web' ? WITHOUT_UNUSED : {} },
   );
-  if (platform === 'web' && result.code === 0) {
-    spreadSharedScripts(folder);
-    allowOwnScriptsOnly(folder);
-  }
+  if (platform === 'web' && result.code === 0) spreadSharedScripts(folder);
   return result;
 }
 

@@ -1,4 +1,3 @@
-import { useSelector, useStore } from 'react-redux';
 import { ToastService } from '@/components';
 import { deleteEmployeeLoader, updateEmployeeLoader } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
@@ -6,10 +5,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
-import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { useSend } from '@/store/hooks/useSend';
-import { getProductId } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
 import { type EmployeeFields, type FieldName, withFields } from './fields';
@@ -37,34 +33,16 @@ interface Options {
   onRefused: (error: unknown) => void;
 }
 
-/** Creates, changes and deletes an employee, and has the lists read again after it. */
+/** Creates, changes and deletes an employee. */
 export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused }: Options) {
-  const { getState } = useStore<RootState>();
-  const productId = useSelector(getProductId) ?? '';
-  const { getEmployees, getGroups } = employeesAC;
-  const readLists = () => [
-    getEmployees({ productId }),
-    getGroups({ productId }),
-    getGroups({ productId, searchText: '', isList: true }),
-    getEmployees({ productId, searchText: '', isList: true }),
-  ];
-
-  const hiring = useHiring({ readLists, onCreated, onRefused });
+  const hiring = useHiring({ onCreated, onRefused });
   const update = useSend({
     loader: updateEmployeeLoader,
-    readAgain: () => [
-      getEmployees({ productId }),
-      // They name their members themselves.
-      getGroups({ productId }),
-      ...(member ? readEmployeeAgain(getState(), { productId, memberId: member.id }) : []),
-      getEmployees({ productId, searchText: '', isList: true }),
-    ],
     onDone: onUpdated,
     onFailed: (error) => onRefused(error === GROUPS_REFUSED ? groupsNotChanged : error),
   });
   const deletion = useSend({
     loader: deleteEmployeeLoader,
-    readAgain: readLists,
     onDone: onDeleted,
     onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error), REASON_TOAST_MS),
   });

@@ -17,14 +17,12 @@ const listLoader = new Loader(ILoaderName.EmployeesList);
 const { created, notAddedToGroups } = texts.employees.form;
 
 interface Options {
-  /** Gives what must be read again. */
-  readLists: () => ReturnType<typeof employeesAC.getEmployees | typeof employeesAC.getGroups>[];
   onCreated: () => void;
   onRefused: (error: unknown) => void;
 }
 
 /** Creates an employee, once although the answer gets lost. */
-export function useHiring({ readLists, onCreated, onRefused }: Options) {
+export function useHiring({ onCreated, onRefused }: Options) {
   const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const [line] = useSelector(getAniNumbers)[0]?.data ?? [];
@@ -41,7 +39,6 @@ export function useHiring({ readLists, onCreated, onRefused }: Options) {
 
   const { send, isSending } = useSend({
     loader,
-    readAgain: readLists,
     order: { recognition, doneText: created },
     onDone: () => {
       const [member] = findHired(getState());

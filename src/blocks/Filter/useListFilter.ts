@@ -30,7 +30,7 @@ export function useListFilter(screen: FilterHost) {
   const filter: Partial<ListFilterChange> | undefined = useSelector(getHistoryFilterSelector(screen));
 
   const changeFilter = useHandler((change: Partial<ListFilterChange>) => {
-    const next = { ...filter, ...change, screen, offset: 0, isWidget: false };
+    const next = { ...filter, ...change, screen, offset: 0 };
     const clear = CLEARINGS[screen];
     if (!clear) {
       dispatch(historyAC.setFilter({ ...next, limit: historyLimits.pageSize }));

@@ -70,13 +70,6 @@ export function useGroupForm(options: GroupFormOptions) {
     onLeave();
   });
 
-  /** The employees know their groups, too. */
-  const readAgain = () => [
-    ...(isEditMode ? [employeesAC.getGroups({ productId }), employeesAC.getEmployees({ productId })] : []),
-    employeesAC.getGroups({ productId, searchText: '', isList: true }),
-    employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
-  ];
-
   const recognition = {
     read: () => employeesAC.getGroups({ productId }),
     loader: groupsLoader,
@@ -86,7 +79,6 @@ export function useGroupForm(options: GroupFormOptions) {
 
   const saving = useSend({
     loader: isEditMode ? updateLoader : createLoader,
-    readAgain,
     order: isEditMode ? undefined : { recognition, doneText: groupTexts.created },
     onDone: () => {
       setIsSaved(true);
@@ -112,7 +104,6 @@ export function useGroupForm(options: GroupFormOptions) {
   });
   const deletion = useSend({
     loader: deleteLoader,
-    readAgain,
     outlivesScreen: true,
     onDone: () => {
       onEditGroupSuccess?.(true);

@@ -100,7 +100,6 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
         productId,
         offset: 0,
         limit: historyLimits.pageSize,
-        isWidget: false,
         dateRange,
       }),
     );

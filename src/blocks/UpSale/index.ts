@@ -16,5 +16,5 @@ export { SubscribeBlock } from './SubscribeBlock';
 export { UpSaleStyle } from './UpSaleStyle';
 export { ExtendedPlanAlert, upSaleAlert } from './upSaleAlert';
 export { upSaleScreen } from './upSaleScreen';
-export { reloadProduct, useConnectGroupOption, useConnectOption } from './useConnectOption';
+export { useConnectGroupOption, useConnectOption } from './useConnectOption';
 export { useRecordingTariffs } from './useRecordingTariffs';

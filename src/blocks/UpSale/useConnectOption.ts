@@ -1,25 +1,17 @@
-import { useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Loader } from '@/server/loaders';
 import type { GroupSettings, ServerGroup } from '@/server/operations/models';
-import type { AnyAction } from '@/server/requestOptions';
-import { employeesAC, productAC } from '@/store/actionCreatorIndex';
+import { employeesAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
 import { useSend } from '@/store/hooks/useSend';
 import type { Recognition } from '@/store/requests/recognise';
-import { getProduct, getProductId } from '@/store/selectorIndex';
+import { getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import type { IServices } from '@/texts/enums/services';
 import { groupOptionRecognition, recogniseOption } from './recognitions';
-
-/** Reads an exchange anew, with all its options. One that isn't chosen any more is read when it is chosen. */
-export const reloadProduct = (state: RootState, productId?: string): AnyAction[] => {
-  const product = getProduct(state);
-  return product && product.id === productId ? [productAC.setProduct(product)] : [];
-};
 
 interface Options {
   loader: Loader;
@@ -34,11 +26,8 @@ interface Options {
 
 function usePurchase(recognition: Recognition, options: Options) {
   const { loader, navigation, onEnd, onDone, failedText = texts.global.paidServiceError } = options;
-  const { getState } = useStore<RootState>();
-  const productId = useRef<string>(undefined);
   const { send, isSending } = useSend({
     loader,
-    readAgain: () => reloadProduct(getState(), productId.current),
     onEnd,
     onDone: () => {
       ToastService.getInstance().show(texts.global.paidServiceConfirm);
@@ -53,11 +42,7 @@ function usePurchase(recognition: Recognition, options: Options) {
     },
   });
 
-  const connect = (action: AnyAction) => {
-    productId.current = getProductId(getState());
-    send(action);
-  };
-  return { connect, isConnecting: isSending };
+  return { connect: send, isConnecting: isSending };
 }
 
 /** Buys a paid option of the whole exchange, once a press. */

@@ -15,7 +15,7 @@ export interface GroupsParams {
      * Called after a change or a deletion, before the screen closes. A screen that shows the group itself closes
      * with its deletion.
      */
-    onEditGroupSuccess: (isDeleted: boolean) => void;
+    onEditGroupSuccess?: (isDeleted: boolean) => void;
   };
   /** The groups of an employee, or the members of one group. */
   EmployeeGroupNew: {

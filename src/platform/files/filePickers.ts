@@ -15,8 +15,6 @@ import {
 import { deviceInfo } from '../device/deviceInfo';
 import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
 
-const PICKED = `${cacheDirectory}picked`;
-
 /**
  * The pickers copy each file under a made-up name, another one every time. Here it gets its own name back, at a
  * place that the same file finds again.
@@ -24,7 +22,7 @@ const PICKED = `${cacheDirectory}picked`;
 async function keep(copy: string, name: string, mark: string | number) {
   const info = await getInfoAsync(copy);
   const size = info.exists ? info.size : 0;
-  const folder = `${PICKED}/${`${size}-${mark}`.replace(/\W/g, '-')}/`;
+  const folder = `${cacheDirectory}picked/${`${size}-${mark}`.replace(/\W/g, '-')}/`;
   await makeDirectoryAsync(folder, { intermediates: true });
   const uri = folder + encodeURI(name.replace(/^\.+|[/\\%#?]/g, '_'));
   await moveAsync({ from: copy, to: uri });
@@ -56,8 +54,7 @@ export const filePickers: FilePickers = {
   },
 
   forgetAll: () => {
-    for (const folder of [PICKED, `${cacheDirectory}ImagePicker`])
-      deleteAsync(folder, { idempotent: true }).catch(() => undefined);
+    deleteAsync(`${cacheDirectory}ImagePicker`, { idempotent: true }).catch(() => undefined);
   },
 
   pickPhotos: async (limit) => {

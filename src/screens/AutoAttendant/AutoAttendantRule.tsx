@@ -7,7 +7,6 @@ import { getDefaultAutoAttendantRule, ruleNameGenerator } from '@/server/operati
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC, melodiesAC } from '@/store/actionCreatorIndex';
-import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { useSend } from '@/store/hooks/useSend';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -33,7 +32,6 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
-    readAgain: () => readEmployeeAgain(getState(), { productId, memberId: member.id }),
     onDone: () => navigation.goBack(),
   });
   const request = { oldMember: member, loader: updateEmployeeLoader };

@@ -54,8 +54,6 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const close = () => navigation.goBack();
   const { send: save, isSending: isSaving } = useSend({
     loader: isCreateForm ? addLoader : updateLoader,
-    // A changed entry leaves the stored list until it is read again.
-    readAgain: () => [IVRAC.loadBlackListStart({ productId, loader: listLoader })],
     onDone: close,
     order: isCreateForm ? { recognition, lostText: lostAnswer, doneText: blacklistedNumber } : undefined,
     onFailed: (error) => {

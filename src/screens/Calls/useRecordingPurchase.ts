@@ -5,7 +5,6 @@ import {
   recogniseSpace,
   recordingModeRecognition,
   recordingTariffRecognition,
-  reloadProduct,
 } from '@/blocks/UpSale';
 import { useHandler } from '@/components/hooks';
 import { cloudStorageUpgradeLoader, setCallRecModeLoader, setCallRecTariffLoader } from '@/server/loaders';
@@ -13,6 +12,7 @@ import { ECallRecordModeType, type ICallRecTariffMode } from '@/server/operation
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { type Fate, type Recognition, sendOrder } from '@/store/requests/recognise';
+import { readAgain } from '@/store/requests/stale';
 import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 
@@ -40,12 +40,12 @@ export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
   const isBusy = useRef(false);
   const isOpen = useRef(true);
   const bought = useRef(new Set<Part>());
-  const productId = useRef<string>(undefined);
+  const productId = useRef('');
 
   const reload = useHandler(() => {
     if (bought.current.size === 0) return;
     bought.current.clear();
-    reloadProduct(getState(), productId.current).forEach(dispatch);
+    readAgain(['exchange'], productId.current, getState()).forEach(dispatch);
   });
   useEffect(() => {
     isOpen.current = true;

@@ -20,7 +20,6 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { EditableEmployeeListView } from './EditableEmployeeListView';
 import { dropMember, toRows } from './memberOrder';
-import { useReloadAfterGroupChange } from './useReloadAfterGroupChange';
 
 const selectState = selectRequestState(ILoaderName.GroupList);
 const nobody: [] = [];
@@ -35,7 +34,6 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
   const group = useSelector(getGroups).find(({ id }) => id === groupId);
   const requestState = useSelector(selectState);
   const canEdit = usePermission(PERMISSION.EDIT_GROUP);
-  const reload = useReloadAfterGroupChange(navigation);
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   const load = useHandler(() => {
@@ -59,10 +57,13 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
     if (canEdit) save();
     navigation.goBack();
   };
+  const leaveDeleted = (isDeleted: boolean) => {
+    if (isDeleted) navigation.goBack();
+  };
   const openGroupChangeScreen = () => {
     save();
     if (account?.isInsufficientFunds) setIsNoticeShown(true);
-    else if (group) navigation.navigate('EditGroup', { group, onEditGroupSuccess: reload });
+    else if (group) navigation.navigate('EditGroup', { group, onEditGroupSuccess: leaveDeleted });
   };
 
   return (

@@ -7,7 +7,6 @@ import { employeesAC } from '@/store/actionCreatorIndex';
 import { getGroupsList, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { EmployeeRow, GroupRow, PERSON_TEXT_START } from './Rows';
-import { useReloadAfterGroupChange } from './useReloadAfterGroupChange';
 
 const noGroups: [] = [];
 const doNothing = () => undefined;
@@ -24,7 +23,6 @@ export function EmployeeGroupNew({ navigation, route: { params } }: ScreenProps<
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const groups = useSelector(getGroupsList);
-  const reload = useReloadAfterGroupChange(navigation);
 
   useEffect(() => {
     if (productId) dispatch(employeesAC.getGroups({ productId }));
@@ -41,9 +39,12 @@ export function EmployeeGroupNew({ navigation, route: { params } }: ScreenProps<
     [groupsMember, groups],
   );
 
+  const leaveDeleted = (isDeleted: boolean) => {
+    if (isDeleted) navigation.goBack();
+  };
   const edit = group && {
     title: texts.global.change,
-    onPress: () => navigation.navigate('EditGroup', { group, onEditGroupSuccess: reload }),
+    onPress: () => navigation.navigate('EditGroup', { group, onEditGroupSuccess: leaveDeleted }),
   };
   return (
     <Page title={title} rightNavBarItem={navigationDisable ? undefined : edit} scrolls={false}>

@@ -175,7 +175,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   });
   const edit = useHandler((group: GroupListEntry) => {
     AnalyticsService.reportEvent(TEvent.Groups_Change);
-    navigation.navigate('EditGroup', { group, onEditGroupSuccess: getData });
+    navigation.navigate('EditGroup', { group });
   });
   const goToSelectEmployee = useHandler(({ id }: GroupListEntry) => {
     if (isBlocked()) return;

@@ -11,7 +11,7 @@ import {
   RequestState,
 } from '@/server/loaders';
 import { accountAC, historyAC, productAC } from '@/store/actionCreatorIndex';
-import type { HistoryFilter } from '@/store/history/filter';
+import { type HistoryFilter, withoutDeleted } from '@/store/history/filter';
 import { historyLimits } from '@/store/history/limits';
 import {
   getAccount,
@@ -23,6 +23,7 @@ import {
   getPreviousHistoryFilter,
   getPreviousWATSHistoryFilter,
   getProductId,
+  getProductMembers,
   getWATSHistory,
   getWATSHistoryFilter,
   selectRequestState,
@@ -84,6 +85,7 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   });
   useChange(sections, () => setHasFailed(false));
 
+  const employees = withoutDeleted(filter?.employees, useSelector(getProductMembers));
   const isAway = useRef(false);
   const shownProduct = useRef<string>(undefined);
 
@@ -96,6 +98,7 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     dispatch(
       historyAC.setFilter({
         ...filter,
+        employees,
         dateRange: filter?.dateRange ?? today,
         // Another exchange has other employees.
         ...(isOther && { employees: [], dateRange: today }),
@@ -103,7 +106,6 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
         screen,
         offset: 0,
         limit: historyLimits.pageSize,
-        isWidget: false,
       }),
     );
     dispatch(historyAC.getCallbackServiceStatusStart({ productId, loader: getCallbackServiceStatusLoader }));
@@ -141,6 +143,10 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   }, [navigation, dispatch, load, screen, stack]);
 
   useNewDay(() => load());
+  const hasDeleted = employees !== filter?.employees;
+  useEffect(() => {
+    if (hasDeleted) load();
+  }, [hasDeleted, load]);
 
   const retry = () => {
     if (!productId) dispatch(accountAC.receiveAccountStart());

@@ -26,7 +26,6 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
   });
   const { send, isSending } = useSend({
     loader: cloudStorageUpgradeLoader,
-    readAgain: () => [readStorage()],
     onDone: () => {
       ToastService.getInstance().show(texts.global.paidServiceConfirm);
       AnalyticsService.reportEvent(TEvent.Upsale_Cloud_Success);

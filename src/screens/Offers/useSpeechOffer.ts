@@ -1,11 +1,6 @@
 import { useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import {
-  getSpeechToTextServiceLoader,
-  ILoaderName,
-  Loader,
-  setSpeechToTextServiceLoader,
-} from '@/server/loaders';
+import { getSpeechToTextServiceLoader, setSpeechToTextServiceLoader } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
@@ -49,7 +44,6 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
       },
       doneText: texts.requestSubscribe.upSale[offer].success,
     },
-    readAgain: () => [readServices(), accountAC.getBannerStart(new Loader(ILoaderName.getBanner))],
     onDone: () => {
       onDone?.();
       navigation.replace('RequestSuccess', { requestType: offer });

@@ -48,7 +48,6 @@ export function AddCardPayMaster({ navigation, route: { params } }: ScreenProps<
   const { send, isSending } = useSend({
     loader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentAttachCard),
-    readAgain: (isBound) => (isBound ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
     onEnd: (isBound) => {
       AnalyticsService.reportEvent(TEvent.Payments_AddCard, { [TEventProp.success]: isBound });
       if (!isBound) navigation.goBack();

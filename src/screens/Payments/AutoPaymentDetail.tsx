@@ -25,7 +25,6 @@ export function AutoPaymentDetail({ navigation }: ScreenProps<'AutoPaymentDetail
   const { send, isSending } = useSend({
     loader: editAutoPaymentLoader,
     isAccepted: isStatusChanged,
-    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
     onDone: navigation.goBack,
   });
 

@@ -46,7 +46,6 @@ export function AutoPaymentForm({
   const { send, isSending } = useSend({
     loader: editAutoPaymentLoader,
     isAccepted: isEdited,
-    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
     onDone: () => {
       onSaved?.();
       const { editSuccess, onSuccess } = AutoPaymentSuccessType;

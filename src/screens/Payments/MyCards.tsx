@@ -50,7 +50,6 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
   const { send: detach, isSending: isDetaching } = useSend({
     loader: detachLoader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentDetachCard),
-    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
   });
 
   const load = useHandler(() => {

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { accountAC, paymentsAC } from '@/store/actionCreatorIndex';
+import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
 import type { Recognition } from '@/store/requests/recognise';
@@ -32,7 +32,6 @@ export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) 
   const { send, isSending } = useSend({
     loader,
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.promisedPaymentRegister),
-    readAgain: () => [accountAC.receiveAccountStart()],
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUp_Promised_Success);
       navigation.goBack();

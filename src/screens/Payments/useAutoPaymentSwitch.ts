@@ -33,7 +33,6 @@ export function useAutoPaymentSwitch(
   const { send } = useSend({
     loader: editAutoPaymentLoader,
     isAccepted: isStatusChanged,
-    readAgain: (isDone) => (isDone ? [] : [paymentsAC.loadAutoPaymentCardInfoStart()]),
   });
 
   const save = useHandler(() => {

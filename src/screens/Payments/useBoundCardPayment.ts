@@ -23,8 +23,6 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
     // Who has left meanwhile must hear a refusal in the server's words, too.
     outlivesScreen: true,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
-    // A payment reads the account by itself. After a lost answer only the balance tells whether the money has moved.
-    readAgain: (isPaid) => (isPaid ? [] : [paymentsAC.autoPaymentSuccess()]),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
       navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });

@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { callRecTariffLoader, planInfoLoader, productInfoLoader, switchPlanLoader } from '@/server/loaders';
+import { planInfoLoader, switchPlanLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { accountAC, paymentsAC, productAC, tariffPlanAC } from '@/store/actionCreatorIndex';
+import { tariffPlanAC } from '@/store/actionCreatorIndex';
 import { getPlanInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -35,12 +35,6 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
     },
     lostText: lostAnswer,
     doneText: success.title,
-    readAgain: () => [
-      accountAC.getCallRecTariffStart({ loader: callRecTariffLoader, productId }),
-      readInfo(),
-      productAC.startLoadProductInfo({ productId, loader: productInfoLoader }),
-      paymentsAC.autoPaymentSuccess(),
-    ],
     onDone: () => navigation.replace(IScreensNames.PlanChangeInfoSuccess, { plan }, SCREENS_OF_THE_CHOICE),
   });
 

@@ -40,7 +40,6 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
     },
     lostText: tariffTexts.lostAnswer,
     doneText: tariffTexts.info.success.title,
-    readAgain: () => [readInfo()],
     onDone: () =>
       navigation.push(IScreensNames.TariffChangeResultSwipeDisabled, {
         type: TariffChangeResultType.success,

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { reloadProduct } from '@/blocks/UpSale';
 import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { callRecTariffLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
@@ -9,6 +8,7 @@ import { TEvent } from '@/services/analytics/events';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { changedFields, isSame } from '@/store/requests/layOver';
 import { sendAndWait } from '@/store/requests/outcomes';
+import { readAgain } from '@/store/requests/stale';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { type RecordingForm, readSettings, renewForm, toSaved, withDirections } from './settingsForm';
@@ -31,7 +31,7 @@ const readAll = (productId: string): Request[] => [
 const tellFailure = () => ToastService.getInstance().showError(toast.error);
 
 /** What was connected with the settings belongs to the exchange's options. */
-const connecting: readonly (keyof RecordingForm)[] = ['tariff', 'storage'];
+const connecting: readonly (keyof RecordingForm)[] = ['tariff', 'storage', 'mode'];
 
 interface Options {
   productId: string;
@@ -108,7 +108,7 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     if (ends.includes('failed')) tellFailure();
     // Reading the options anew takes the prices off a screen that is still open: a refusal has connected nothing.
     if (changed.some((name) => connecting.includes(name) && done.includes(name))) {
-      reloadProduct(getState(), productId).forEach(dispatch);
+      readAgain(['exchange'], productId, getState()).forEach(dispatch);
     }
     if (!isReadLater) for (const [action] of readAll(productId)) dispatch(action);
     if (ends.some((end) => end !== 'done')) {

@@ -13,6 +13,7 @@ import {
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { accountAC, callRecordListAC, filtersAC, voiceMailAC } from '@/store/actionCreatorIndex';
 import { renewDates } from '@/store/history/dateRange';
+import { type ListFilterChange, withoutDeleted } from '@/store/history/filter';
 import { historyLimits } from '@/store/history/limits';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import {
@@ -23,6 +24,7 @@ import {
   getIsAllCallRecordsLoaded,
   getIsAllVoiceMailLoaded,
   getProductId,
+  getProductMembers,
   getVoiceMailList,
   selectRequestState,
 } from '@/store/selectorIndex';
@@ -59,7 +61,7 @@ export function useRecordList(
   const isOfCalls = screen === CallRecordList;
   const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId);
-  const filter = useSelector(getHistoryFilterSelector(screen));
+  const filter: Partial<ListFilterChange> | undefined = useSelector(getHistoryFilterSelector(screen));
   const sections = useSelector(getList);
   const isAllLoaded = useSelector(getIsAllLoaded);
   const isRecordingOff = isNeedRecUpSale(useSelector(getCallsRecTariff));
@@ -77,7 +79,6 @@ export function useRecordList(
       productId,
       offset: 0,
       limit: historyLimits.pageSize,
-      isWidget: false,
       dateRange: isWeek
         ? { ...getDateRangeByPeriod(dateUnit.week), unit: dateUnit.week }
         : renewDates(filter?.dateRange),
@@ -114,16 +115,25 @@ export function useRecordList(
   });
   useChange(productId, refresh);
 
-  /** What the list shows, whatever the home screen has asked for under the same name since. */
+  /** What the list shows, also when the same list in another tab has taken its filter away. */
   const shown = useRef(filter);
   useEffect(() => {
-    if (filter?.screen && !filter.isWidget) shown.current = filter;
+    if (filter?.screen) shown.current = filter;
   }, [filter]);
+
+  const memberIds = withoutDeleted(filter?.memberIds, useSelector(getProductMembers));
+  const hasDeleted = memberIds !== filter?.memberIds;
+  const dropDeleted = useHandler(() => {
+    dispatch(clear());
+    dispatch(filtersAC.setFilters({ ...shown.current, screen, offset: 0, memberIds }));
+  });
+  useEffect(() => {
+    if (hasDeleted) dropDeleted();
+  }, [hasDeleted, dropDeleted]);
 
   const comeBack = useHandler(() => {
     // The opening has changed it just now.
-    const current = getHistoryFilterSelector(screen)(getState());
-    if (current?.screen && (!current.isWidget || sections?.length)) return;
+    if (getHistoryFilterSelector(screen)(getState())?.screen) return;
     // The same list, opened and closed in another tab, has taken the records of this one with it.
     dispatch(filtersAC.setFilters({ ...shown.current, screen, offset: 0 }));
   });

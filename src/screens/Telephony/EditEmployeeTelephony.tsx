@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Page, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -13,10 +13,8 @@ import {
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC } from '@/store/actionCreatorIndex';
-import { readEmployeeAgain } from '@/store/employees/readEmployeeAgain';
 import { useSend } from '@/store/hooks/useSend';
 import { getAniNumbers, getProductId, noRecallNumberItem } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { deviceList, type EmployeeDevice } from '@/texts/enums/dialOptions';
 import type { FieldError } from '@/texts/format';
@@ -35,7 +33,7 @@ const toLineId = ({ abonent_id }: OutgoingNumber) =>
 /** Where an employee's calls arrive, and which number those that he makes show. */
 export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEmployeeTelephony'>) {
   const { member } = route.params;
-  const { dispatch, getState } = useStore<RootState>();
+  const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
   const lines = useSelector(getAniNumbers);
   const [numbers, setNumbers] = useState<MemberNumber[]>(member.numbers ?? []);
@@ -57,7 +55,6 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
-    readAgain: () => readEmployeeAgain(getState(), { productId, memberId: member.id }),
     onDone: () => navigation.goBack(),
     onFailed: (error) =>
       ToastService.getInstance().showError(

@@ -1,5 +1,4 @@
 import type { Dayjs } from 'dayjs';
-import { productAC } from '@/store/actionCreatorIndex';
 import { BusinessAnalyticsActions } from '@/store/actionTypeIndex';
 import texts from '@/texts/catalogue';
 import { DateUtil, dateUnit } from '@/texts/DateUtil';
@@ -9,7 +8,6 @@ import {
   missedCallsReasonsHistory,
   missedCallsReasonsLoader,
   outgoingQualityCallsLoader,
-  productInfoLoader,
   switchBALoader,
   widgetIncomingRecalls,
 } from '../loaders';
@@ -251,13 +249,9 @@ export const switchBAQuery = ({ productId, status }: ServiceSwitch) =>
     ),
   );
 
-/** Whether the switch was taken shows in the product's information, so that is read again. */
 export const switchBAOptions = (change: ServiceSwitch): QueryOptions => ({
   query: switchBAQuery(change),
   resultKey: 'switchBALite',
   loader: switchBALoader,
   dataMapper: (_state, { switchBALite }) => ({ switchBALite }),
-  onSuccessActions: [
-    productAC.startLoadProductInfo({ productId: change.productId, loader: productInfoLoader }),
-  ],
 });

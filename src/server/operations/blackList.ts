@@ -98,7 +98,6 @@ export const addNumberToBlackWhiteListQueryOptions = ({
   ),
   resultKey: 'addNumberIntoBlackWhiteList',
   loader,
-  onSuccessActions: [IVRAC.loadBlackListStart({ productId, loader: blackListLoader })],
 });
 
 /** The changed entry leaves the stored list until the next load. */

@@ -29,12 +29,10 @@ export const setCallRecTariffQueryOption = ({
   productId,
   mode,
   loader,
-  onSuccessActions,
 }: CallRecTariffChange): QueryOptions => ({
   query: setCallRecTariffQuery(productId, mode),
   resultKey: 'callRecTariff',
   loader,
-  onSuccessActions,
   dataMapper: (_state, { callRecTariff }) => ({ callRecTariffStatus: callRecTariff }),
 });
 

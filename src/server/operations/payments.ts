@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { paymentsAC } from '@/store/actionCreatorIndex';
 import { PaymentsActions } from '@/store/actionTypeIndex';
 import type { AutoPaymentEdit, CardAttachment } from '@/store/payments/actions';
 import { DateUtil } from '@/texts/DateUtil';
@@ -70,7 +69,6 @@ export const autoPaymentAttachCardQuery = ({ code, ...limit }: Omit<CardAttachme
 export const autoPaymentAttachCardQueryOptions = ({ loader, ...card }: CardAttachment): QueryOptions => ({
   query: autoPaymentAttachCardQuery(card),
   loader,
-  onSuccessActions: [paymentsAC.loadAutoPaymentCardInfoStart()],
 });
 
 export const autoPaymentDetachCardQuery = ({ accountId }: { accountId: string }) =>
@@ -85,7 +83,6 @@ export const autoPaymentDetachCardQueryOptions = ({
 }): QueryOptions => ({
   query: autoPaymentDetachCardQuery({ accountId }),
   loader,
-  onSuccessActions: [paymentsAC.loadAutoPaymentCardInfoStart()],
 });
 
 export const startEditAutoPaymentQuery = (
@@ -106,7 +103,6 @@ export const startEditAutoPaymentQueryOptions = (accountId: string, edit: AutoPa
   query: startEditAutoPaymentQuery(accountId, edit),
   loader: edit.loader,
   takeUntil: PaymentsActions.StopLoadAutoPaymentCardInfo,
-  onSuccessActions: [paymentsAC.loadAutoPaymentCardInfoStart()],
 });
 
 /** Tops the account up from the bound card. */
@@ -117,7 +113,6 @@ export const autoPaymentQueryOptions = (accountId: string, amount: number | stri
   query: autoPaymentQuery(accountId, amount),
   loader: new Loader(ILoaderName.AutoPayment),
   takeUntil: PaymentsActions.StopAutoPayment,
-  onSuccessActions: [paymentsAC.autoPaymentSuccess()],
   dataMapper: (_state, data) => ({ autoPaymentFastpay: data?.autoPaymentFastpay ?? {} }),
 });
 

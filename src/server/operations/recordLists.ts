@@ -8,7 +8,7 @@ import { describeAudio, joinRecords, type ServerAudio, type ServerAudioSection }
 import { cycle, field, ifGiven, listOf, num, query, str, word } from './document';
 import type { CallRecording, RecordParty, RecordSection, Transcripts, VoiceMailMessage } from './models';
 
-type ListRequest = Omit<RecordListFilter, 'screen' | 'widgetDateRange'>;
+type ListRequest = Omit<RecordListFilter, 'screen'>;
 
 const WIDGET_LIMIT = 5;
 

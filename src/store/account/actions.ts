@@ -8,7 +8,6 @@ import type {
   ECloudStorageExtraSpace,
   ICallRecTariffMode,
 } from '@/server/operations/models';
-import type { AnyAction } from '@/server/requestOptions';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { ProductLoad } from '../base/payloads';
 import { sentOnce } from '../requests/replay';
@@ -42,8 +41,6 @@ export enum AccountActions {
 
 export interface CallRecTariffChange extends ProductLoad {
   mode: ICallRecTariffMode;
-  /** Follow the success of the change. */
-  onSuccessActions?: AnyAction[];
 }
 
 export interface CallRecModeAllChange extends CallDirections {

@@ -1,5 +1,4 @@
 import { PushNotificationService } from '@/navigation/PushNotificationService';
-import { filePickers } from '@/platform/files/filePickers';
 import { FileService } from '@/server/files';
 import { Reauthorization } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
@@ -10,7 +9,6 @@ export const clearData = () => {
   Reauthorization.clearQueue();
   LocalStore.clearAll();
   TrackPlayer.reset();
-  filePickers.forgetAll();
   FileService.getInstance()
     .clear()
     .catch(() => undefined);

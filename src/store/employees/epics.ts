@@ -14,7 +14,6 @@ import {
 import { standIn } from '@/server/pipeline';
 import type { QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
-import { employeesAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
@@ -95,7 +94,6 @@ const createGroupEpic = sendEach(
     query: createGroupQuery(productId, settings, paidServices),
     loader,
     ...judgeGroup('groupCreate', getSavingReason),
-    onSuccessActions: [employeesAC.getGroups({ productId })],
   }),
 );
 

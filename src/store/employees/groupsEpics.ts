@@ -10,7 +10,7 @@ import { inTurn } from '@/server/pipeline';
 import { standIn } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
 import { employeesAC } from '../actionCreatorIndex';
-import { EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
+import { EmployeesActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { afterPause } from '../requests/afterPause';
@@ -89,31 +89,15 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
     }),
   );
 
-/** A change that seems to have failed may be done all the same. */
-const readGroupsAfterFailure =
-  (epic: RootEpic): RootEpic =>
-  (action$, state$) =>
-    epic(action$, state$).pipe(
-      mergeMap((told) => {
-        const productId = getProductId(state$.value);
-        const hasFailed = told.type === GraphAPIActions.LoaderError;
-        return hasFailed && productId ? [told, employeesAC.getGroups({ productId })] : [told];
-      }),
-    );
-
 const moveMemberToNewGroupEpic = tellFailures(
-  readGroupsAfterFailure(
-    sendEach(
-      EmployeesActions.moveMemberToNewGroup,
-      ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
-        ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
-        onSuccessActions: [
-          ...(fromGroupId ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })] : []),
-          employeesAC.getGroups({ productId }),
-          employeesAC.getEmployees({ productId }),
-        ],
-      }),
-    ),
+  sendEach(
+    EmployeesActions.moveMemberToNewGroup,
+    ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
+      ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+      onSuccessActions: fromGroupId
+        ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })]
+        : undefined,
+    }),
   ),
 );
 

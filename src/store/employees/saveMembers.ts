@@ -10,7 +10,6 @@ import { type EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
 import type { ActionOfType } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import { RECORD_GONE, saveOver } from '../requests/saveOver';
-import { getProductId } from '../selectorIndex';
 import type { GroupMembersSettled, GroupMembersUpdate } from './actions';
 import { layMembers } from './changeMembers';
 import { GROUPS_REFUSED } from './employeeSaving';
@@ -50,12 +49,7 @@ export function saveMembers(
     mergeMap((told) => {
       if (told.type === GraphAPIActions.LoaderError) {
         if (!loader) tellRefused(told.payload.error);
-        const isShown = getProductId(state$.value) === productId;
-        return [
-          told,
-          employeesAC.groupMembersSettled({ groupId, changes }),
-          ...(isShown ? [employeesAC.getGroups({ productId })] : []),
-        ];
+        return [told, employeesAC.groupMembersSettled({ groupId, changes })];
       }
       if (isSaved(told) && changes.length > 0) onSaved({ groupId, changes, members });
       return [told];

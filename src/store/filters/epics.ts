@@ -9,23 +9,24 @@ import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { CallRecordListActions, FiltersActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
+import type { ListFilterChange } from '../history/filter';
 import { toHistoryReport, withoutFullStatuses } from '../history/historyReport';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
 import { getFilters } from '../selectorIndex';
 import type { RootState } from '../state';
 
-/** The report that fills a list, by the filter that the store now holds for it. */
-function toListReport(screen: IHistoryScreensNames, state: RootState): CycleOptions | undefined {
-  const filter = getFilters(state)[screen];
-  const dateRange = filter?.isWidget ? filter.widgetDateRange : filter?.dateRange;
+/** The report that fills a list, by the filter that the store now holds for it. A card of the home screen has its own. */
+function toListReport(change: ListFilterChange, state: RootState): CycleOptions | undefined {
+  const { screen, isWidget } = change;
+  const filter = isWidget ? change : { ...getFilters(state)[screen] };
   switch (screen) {
     case IHistoryScreensNames.VoiceMailList:
-      return voiceMailListCycleOptions({ ...filter, dateRange });
+      return voiceMailListCycleOptions(filter);
     case IHistoryScreensNames.CallRecordList:
-      return callRecordListCycleOptions({ ...filter, dateRange });
+      return callRecordListCycleOptions(filter);
     case IHistoryScreensNames.History:
-      return toHistoryReport(withoutFullStatuses({ ...filter, dateRange, screen }), state);
+      return toHistoryReport(withoutFullStatuses({ ...filter, screen }), state);
     default:
       screen satisfies
         | IHistoryScreensNames.WidgetHistory
@@ -51,7 +52,7 @@ const stopPlayerEpic: RootEpic = (action$) =>
   );
 
 const setFilterSuccessEpic = report(FiltersActions.SetFilters, ({ payload }, state) =>
-  toListReport(payload.screen, state),
+  toListReport(payload, state),
 );
 
 const getSpeechToTextServiceStateEpic = sendLatest(

@@ -9,11 +9,14 @@ const changeAnalytics = (
 
 export const FiltersReducer = reduce<FiltersState>(
   {
-    [FiltersActions.SetFilters]: ({ payload }, state) => {
-      const { screen, isWidget, dateRange } = payload;
-      const period = isWidget ? { widgetDateRange: dateRange, dateRange: {} } : { dateRange };
-      return { ...state, [screen]: { ...state[screen], ...payload, ...period } };
-    },
+    // The home screen's card asks for a list's records by dates of its own.
+    [FiltersActions.SetFilters]: ({ payload }, state) =>
+      payload.isWidget
+        ? state
+        : {
+            ...state,
+            [payload.screen]: { ...state[payload.screen], ...payload, dateRange: payload.dateRange },
+          },
     [FiltersActions.ResetFilters]: ({ payload }, state) => ({ ...state, [payload.screen]: {} }),
     [BusinessAnalyticsActions.SetFilter]: changeAnalytics,
     [BusinessAnalyticsActions.UpdateCount]: changeAnalytics,

@@ -121,8 +121,6 @@ const deleteUnionFiltersItemEpic: RootEpic = (action$, state$) =>
         ...filter,
         ...withoutListChip(filter, chip),
         offset: 0,
-        // Chips stand above the list, though the dashboard may have set the filter last.
-        isWidget: false,
         screen: chip.screen,
       });
     }),

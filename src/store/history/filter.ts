@@ -25,6 +25,15 @@ export interface HistoryFilter {
   isWidget?: boolean;
 }
 
+/** The chosen employees without those who have been deleted, once it is known who there is. */
+export const withoutDeleted = (
+  chosen: string[] | undefined,
+  members: readonly { id: string }[] = [],
+): string[] | undefined => {
+  const isKnown = (employee: string) => members.some(({ id }) => id === employee);
+  return members.length === 0 || chosen?.every(isKnown) ? chosen : chosen?.filter(isKnown);
+};
+
 /** Who must have spoken the key words of a recording. */
 export enum ESpeechChannel {
   CLIENT = 'CLIENT',
@@ -49,7 +58,7 @@ export interface RecordListFilter {
   productId?: string;
   offset?: number;
   limit?: number;
-  /** Last set by the dashboard's short list; its period is then `widgetDateRange`. */
+  /** Asked for by the home screen's card, which leaves the list's own filter alone. */
   isWidget?: boolean;
   memberIds?: string[];
   /** Seconds. */
@@ -57,7 +66,6 @@ export interface RecordListFilter {
   durationMax?: number;
   searchString?: string;
   dateRange?: DateRange;
-  widgetDateRange?: DateRange;
   tags?: SpeechTags;
 }
 

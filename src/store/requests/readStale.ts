@@ -1,34 +1,46 @@
-import { mergeMap, tap } from 'rxjs';
+import { asapScheduler, auditTime, buffer, filter, map, mergeMap, share, tap } from 'rxjs';
 import { askerOf } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { GraphAPIActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import { getProductId } from '../selectorIndex';
-import type { RootState } from '../state';
 import type { RootEpic } from './requestEpics';
-import { readings, topicsOf } from './stale';
+import { readAgain, type Topic, topicsOf } from './stale';
+
+interface Change {
+  topics: readonly Topic[];
+  productId: string;
+}
 
 /** Reads again what a change has made stale, however it ended: its answer may only have got lost. */
 export const readStaleEpic: RootEpic = (action$, state$) => {
-  const productOf = new WeakMap<AnyAction, string | undefined>();
-  const remember = (action: AnyAction, state: RootState) => {
-    if (topicsOf(action, state)) productOf.set(action, action.payload?.productId ?? getProductId(state));
+  const changes = new WeakMap<AnyAction, Change>();
+  const remember = (action: AnyAction) => {
+    const state = state$.value;
+    const topics = topicsOf(action, state);
+    const productId = action.payload?.productId ?? getProductId(state) ?? state.graphAPI.leftProductId ?? '';
+    if (topics?.length) changes.set(action, { topics, productId });
   };
 
-  return action$.pipe(
-    tap((action) => remember(action, state$.value)),
+  const ended$ = action$.pipe(
+    tap(remember),
     ofAction(GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError),
-    mergeMap((told) => {
-      const change = askerOf(told);
-      const state = state$.value;
-      const productId = getProductId(state);
-      // What another exchange shows is read when that is chosen again.
-      if (!change || !productId || productOf.get(change) !== productId) return [];
-      const topics = topicsOf(change, state) ?? [];
-      const asked = topics.includes('exchange')
-        ? topics.filter((topic) => topic === 'exchange' || topic === 'account')
-        : topics;
-      return [...new Set(asked)].flatMap((topic) => readings[topic](productId, state));
-    }),
+    map((told) => changes.get(askerOf(told) ?? told)),
+    filter((change) => change !== undefined),
+    share(),
+  );
+  return ended$.pipe(
+    // What ends together is read once, after everybody has heard of his own end.
+    buffer(ended$.pipe(auditTime(0, asapScheduler))),
+    mergeMap((ended) =>
+      [...new Set(ended.map(({ productId }) => productId))].flatMap((id) => {
+        const ofProduct = ended.filter(({ productId }) => productId === id);
+        return readAgain(
+          ofProduct.flatMap(({ topics }) => topics),
+          id,
+          state$.value,
+        );
+      }),
+    ),
   );
 };

@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { isRequestStateLoading, type Loader } from '@/server/loaders';
+import { isRequestStateError, isRequestStateLoading, type Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { getLoadersRequestState, getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
@@ -37,10 +37,22 @@ const whenIdle = ({ getState, subscribe }: Store<RootState>, { key }: Loader) =>
     check();
   });
 
-/** What a change makes stale is read anyway: waits until that has ended. */
+/**
+ * What a change makes stale is read as soon as everybody has heard of its end. Waits for that reading and tells how it
+ * went, or nothing if there is none: one that had begun before may show what stood there before.
+ */
 export async function whenReadAgain(store: Store<RootState>, loader: Loader) {
+  const getLoad = () => getLoadersRequestState(store.getState(), loader.key);
+  if (isRequestStateLoading(getLoad())) return undefined;
+  let hasBegun = false;
+  const stop = store.subscribe(() => {
+    hasBegun ||= isRequestStateLoading(getLoad());
+  });
   await nextTurn();
+  stop();
+  if (!hasBegun) return undefined;
   await whenIdle(store, loader);
+  return getLoad();
 }
 
 /** Remembers what stands there before an order, and tells by it what became of the order. */
@@ -54,21 +66,27 @@ export function watchOrder(store: Store<RootState>, order: AnyAction, recognitio
     const now = isSameProduct() ? recognition?.marks(getState(), order) : undefined;
     return before && now?.some((mark) => !before.includes(mark));
   };
+  const toFate = (isRead: boolean): Fate => {
+    const isDone = isRead ? isShown() : undefined;
+    return isDone === undefined ? 'unknown' : isDone ? 'done' : 'not done';
+  };
 
   return {
     /** Reads again what the order changes. */
     findFate: async (): Promise<Fate> => {
       if (!recognition || !before) return 'unknown';
       const { read, loader } = recognition;
-      await whenReadAgain(store, loader);
-      if (isShown()) return 'done';
+      const state = await whenReadAgain(store, loader);
+      if (state) {
+        if (!getState().auth.data.auth_token) return 'signed out';
+        return toFate(!isRequestStateError(state));
+      }
       for (let reading = 0; reading < MOST_READINGS && isSameProduct(); reading++) {
         const outcome = await sendAndWait(dispatch, read(order), loader);
         if (outcome.end === 'dropped' && outcome.isSignedOut) return 'signed out';
         await whenIdle(store, loader);
         if (outcome.end === 'dropped') continue;
-        const isDone = outcome.end === 'done' ? isShown() : undefined;
-        return isDone === undefined ? 'unknown' : isDone ? 'done' : 'not done';
+        return toFate(outcome.end === 'done');
       }
       return 'unknown';
     },

@@ -1,11 +1,20 @@
-import { callRecTariffLoader, planInfoLoader, productInfoLoader, tariffInfoLoader } from '@/server/loaders';
+import {
+  callRecTariffLoader,
+  getCloudStorageInfoLoader,
+  getSpeechToTextServiceLoader,
+  ILoaderName,
+  Loader,
+  planInfoLoader,
+  productInfoLoader,
+  tariffInfoLoader,
+} from '@/server/loaders';
+import { ECallRecordModeType } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
-import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
 import {
   accountAC,
   aniNumbersAC,
   employeesAC,
-  historyAC,
   IVRAC,
   paymentsAC,
   productAC,
@@ -26,69 +35,102 @@ import {
   VoiceMailAction,
 } from '../actionTypeIndex';
 import type { ActionOfType, StoreAction } from '../base/action';
-import { getDateRangeByPeriod } from '../history/dateRange';
-import { getProduct, getProductRoles, getSingleEmployee } from '../selectorIndex';
+import type { GroupSaving } from '../employees/actions';
+import { readCallsCard, readSoundsCard } from '../history/cards';
+import { getHiddenServicesList } from '../product/groupServices';
+import {
+  getCurrentProductInfo,
+  getProduct,
+  getProductId,
+  getProductRoles,
+  getSingleEmployee,
+  getVoiceSettings,
+} from '../selectorIndex';
 import type { RootState } from '../state';
+import { changedFields } from './layOver';
 
 /** What several places show and none of them reads when it opens. */
 export type Topic =
-  /** The options of the exchange, with their prices. */
+  | 'account'
+  /** The bound bank card with its automatic payment. */
+  | 'card'
+  /** The options of the exchange with their prices. The home screen's cards follow them. */
   | 'services'
   | 'tariff'
-  | 'account'
+  | 'storage'
+  /** The speech services, and the banners that offer them. */
+  | 'speech'
   | 'members'
-  | 'groups'
-  | 'numbers'
-  | 'roles'
   /** The employee whose page is open. */
   | 'member'
   | 'memberPages'
+  | 'groups'
   | 'groupPages'
-  | 'callsCard'
+  /** The home screen's cards that name employees. */
+  | 'callCards'
+  | 'numbers'
   | 'schemes'
+  | 'blackList'
   /** All of the exchange: a bought option may change anything. */
   | 'exchange';
 
 /** How each is read. What nobody has opened isn't read. */
-export const readings: Readonly<Record<Topic, (productId: string, state: RootState) => AnyAction[]>> = {
+const readings: Readonly<Record<Topic, (productId: string, state: RootState) => AnyAction[]>> = {
+  // The start of the home screen would drop the chosen exchange for a moment.
+  account: () => [paymentsAC.autoPaymentSuccess()],
+  card: () => [paymentsAC.loadAutoPaymentCardInfoStart()],
   services: (productId) => [productAC.startLoadProductInfo({ productId, loader: productInfoLoader })],
   tariff: (productId) => [
     accountAC.getCallRecTariffStart({ productId, loader: callRecTariffLoader }),
     tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader }),
     tariffPlanAC.startLoadTariffInfo({ productId, loader: tariffInfoLoader }),
   ],
-  // The start of the home screen would drop the chosen exchange for a moment.
-  account: () => [paymentsAC.autoPaymentSuccess()],
+  storage: (productId) => [
+    accountAC.getCloudStorageInfoStart({ productId, loader: getCloudStorageInfoLoader }),
+  ],
+  speech: (productId) => [
+    accountAC.getSpeechToTextServiceStart({ productId, loader: getSpeechToTextServiceLoader }),
+    accountAC.getBannerStart(new Loader(ILoaderName.getBanner)),
+  ],
   members: (productId) => [employeesAC.getEmployees({ productId })],
-  groups: (productId) => [employeesAC.getGroups({ productId })],
-  numbers: (productId) => [aniNumbersAC.loadAniNumbersStart(productId)],
-  roles: (productId) => [productAC.getProductRoles(productId)],
   member: (productId, state) => {
     const memberId = getSingleEmployee(state)?.id;
     return memberId ? [employeesAC.getEmployee({ productId, memberId })] : [];
   },
   memberPages: (productId, { graphAPI }) =>
-    graphAPI.data.membersList.page
-      ? [employeesAC.getEmployees({ productId, searchText: '', isList: true })]
-      : [],
+    graphAPI.data.membersList.page ? [employeesAC.getEmployees({ productId, isList: true })] : [],
+  groups: (productId) => [employeesAC.getGroups({ productId })],
   groupPages: (productId, { graphAPI }) => {
     const { groupsList, widgetsWATSGroups } = graphAPI.data;
-    const page = { productId, searchText: '', isList: true };
     return [
-      ...(groupsList.page ? [employeesAC.getGroups(page)] : []),
-      ...(widgetsWATSGroups ? [employeesAC.getGroups({ ...page, isWidget: true })] : []),
+      ...(groupsList.page ? [employeesAC.getGroups({ productId, isList: true })] : []),
+      ...(widgetsWATSGroups ? [employeesAC.getGroups({ productId, isList: true, isWidget: true })] : []),
     ];
   },
-  callsCard: (_productId, { graphAPI }) =>
-    graphAPI.data.WidgetHistory
-      ? [historyAC.setPeriodFilter({ isWidget: true, dateRange: getDateRangeByPeriod(dateUnit.week) ?? {} })]
-      : [],
-  schemes: (productId, { graphAPI }) =>
-    graphAPI.data.fwdSchemas.length ? [IVRAC.getFwdSchemas(productId)] : [],
-  exchange: (productId, state) => {
-    const product = getProduct(state);
-    return product?.id === productId ? [productAC.setProduct(product)] : [];
+  callCards: (productId, { graphAPI }) => {
+    const { widgetsWATSCalls, widgetsWATSCallRecords } = graphAPI.data;
+    return [
+      ...(widgetsWATSCalls ? [readCallsCard()] : []),
+      ...(widgetsWATSCallRecords ? [readSoundsCard(productId, IHistoryScreensNames.CallRecordList)] : []),
+    ];
   },
+  numbers: (productId) => [aniNumbersAC.loadAniNumbersStart(productId)],
+  schemes: (productId) => [IVRAC.getFwdSchemas(productId)],
+  blackList: (productId) => [
+    IVRAC.loadBlackListStart({ productId, loader: new Loader(ILoaderName.LoadBlackList) }),
+  ],
+  exchange: (_productId, state) => [productAC.setProduct(getProduct(state))],
+};
+
+/** These are the same whichever exchange is chosen. */
+const OF_ACCOUNT: readonly Topic[] = ['account', 'card'];
+
+/** Reads topics again. What belongs to another exchange is read when that is chosen. */
+export const readAgain = (topics: readonly Topic[], productId: string, state: RootState): AnyAction[] => {
+  const isChosen = productId === getProductId(state);
+  return [...new Set(topics)]
+    .filter((topic) => isChosen || OF_ACCOUNT.includes(topic))
+    .flatMap((topic) => readings[topic](productId, state));
 };
 
 type Payload<T extends StoreAction['type']> = ActionOfType<T> extends { payload: infer P } ? P : undefined;
@@ -98,69 +140,99 @@ type Touched<T extends StoreAction['type']> =
   readonly Topic[] | ((payload: Payload<T>, state: RootState) => readonly Topic[]);
 
 /** A bought option has its price, too. */
-const SOLD = ['services', 'account'] as const;
-const EMPLOYEES = ['members', 'memberPages', 'member', 'groups', 'groupPages'] as const;
+const SOLD: readonly Topic[] = ['services', 'account'];
 
-const soldWith = (paidServices?: readonly unknown[]) => (paidServices?.length ? SOLD : []);
+const soldIf = (isPaid?: boolean) => (isPaid ? SOLD : []);
+
+/** The options that the user agreed to, and those that come with his other choices. */
+const soldWithGroup = ({ paidServices = [], settings }: GroupSaving, state: RootState) =>
+  soldIf(paidServices.length + getHiddenServicesList(settings, getCurrentProductInfo(state)).length > 0);
+
 const soldRole = (state: RootState, roleId?: string | null) =>
-  getProductRoles(state).some(({ id, is_paid }) => id === roleId && is_paid) ? SOLD : [];
+  soldIf(getProductRoles(state).some(({ id, is_paid }) => id === roleId && is_paid));
 
 /**
  * What each change makes stale elsewhere. A change without a line fails while it is being built; an empty one says that
  * it touches nothing but what its own screen reads.
  */
 export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
-  [EmployeesActions.CreateGroup]: ({ paidServices }) => ['groups', 'groupPages', ...soldWith(paidServices)],
-  [EmployeesActions.EditGroup]: ({ paidServices }) => [...EMPLOYEES, ...soldWith(paidServices)],
-  [EmployeesActions.DeleteGroup]: [...EMPLOYEES, 'numbers'],
-  [EmployeesActions.ChangeGroups]: EMPLOYEES,
-  [EmployeesActions.UpdateGroupMembers]: EMPLOYEES,
-  [EmployeesActions.moveMemberToNewGroup]: EMPLOYEES,
-  [EmployeesActions.CreateEmployee]: ({ roleId }, state) => [...EMPLOYEES, ...soldRole(state, roleId)],
-  [EmployeesActions.UpdateEmployee]: ({ member, oldMember }, state) => [
-    ...EMPLOYEES,
-    ...(member.name === oldMember.name ? [] : (['callsCard'] as const)),
-    ...(member.role_id === oldMember.role_id ? [] : soldRole(state, member.role_id)),
+  [EmployeesActions.CreateGroup]: (saving, state) => [
+    'groups',
+    'groupPages',
+    ...soldWithGroup(saving, state),
   ],
-  // The creation of an employee goes on with it, and has a line of its own.
-  [EmployeesActions.JoinGroups]: [],
-  [EmployeesActions.DeleteEmployee]: EMPLOYEES,
+  [EmployeesActions.EditGroup]: (saving, state) =>
+    changedFields(saving.opened, saving.settings).length || saving.paidServices?.length
+      ? ['groups', 'groupPages', 'member', ...soldWithGroup(saving, state)]
+      : [],
+  [EmployeesActions.DeleteGroup]: ['groups', 'groupPages', 'members', 'member'],
+  [EmployeesActions.ChangeGroups]: ['groups', 'members', 'member'],
+  [EmployeesActions.UpdateGroupMembers]: ['groups', 'members', 'member'],
+  [EmployeesActions.moveMemberToNewGroup]: ['groups', 'members', 'member'],
+  // One beyond those that the plan includes costs money.
+  [EmployeesActions.CreateEmployee]: ({ roleId, groups }, state) => [
+    'members',
+    'memberPages',
+    'account',
+    ...(groups?.length ? (['groups'] as const) : []),
+    ...soldRole(state, roleId),
+  ],
+  [EmployeesActions.JoinGroups]: ['groups', 'members'],
+  [EmployeesActions.UpdateEmployee]: ({ member, oldMember }, state) => {
+    const changed = changedFields(oldMember, member);
+    if (!changed.length) return [];
+    return [
+      'members',
+      'memberPages',
+      'member',
+      ...(changed.includes('name') ? (['groups', 'callCards'] as const) : []),
+      ...(changed.includes('groups') ? (['groups'] as const) : []),
+      ...(changed.includes('role_id') ? soldRole(state, member.role_id) : []),
+    ];
+  },
+  [EmployeesActions.DeleteEmployee]: ['members', 'memberPages', 'groups', 'callCards'],
 
   [AccountActions.EnableBlackWhiteListStart]: ['exchange', 'account'],
-  [AccountActions.DisableBlackWhiteListStart]: ['exchange'],
-  [AccountActions.SetSpeechToTextServiceStart]: ['exchange', 'account'],
-  // Their screens buy several of them as one and read the exchange when all have ended.
-  [AccountActions.SetCallRecTariffStart]: SOLD,
-  [AccountActions.CloudStorageUpgradeStart]: SOLD,
-  [AccountActions.SetCallRecModeStart]: ['services'],
-  [AccountActions.SetCallRecSettingsStart]: ['services'],
+  [AccountActions.DisableBlackWhiteListStart]: ['services'],
+  [BusinessAnalyticsActions.SwitchBALite]: ({ status }) => (status ? ['exchange', 'account'] : ['services']),
+  [AccountActions.SetSpeechToTextServiceStart]: ['speech', 'account'],
+  [AccountActions.CloudStorageUpgradeStart]: ['storage', 'account'],
+  [TariffPlanActions.StartSwitchPlan]: ['tariff', ...SOLD],
+  [TariffPlanActions.StartSwitchTariff]: ['tariff', ...SOLD],
+  // Their screens save several of them as one, and read the exchange once all have ended.
+  [AccountActions.SetCallRecTariffStart]: ['account'],
+  [AccountActions.SetCallRecModeStart]: ({ mode }) => (mode === ECallRecordModeType.rule ? ['account'] : []),
+  [AccountActions.SetCallRecSettingsStart]: ({ opened, settings }) =>
+    opened.rec_dest === settings.rec_dest ? [] : ['account'],
   [AccountActions.SetCallRecModeAllStart]: [],
   [AccountActions.CallRecRuleCreateStart]: [],
   [AccountActions.CallRecRuleUpdateStart]: [],
   [AccountActions.CallRecRuleDeleteStart]: [],
   [AccountActions.BpmRequestStart]: [],
-  [BusinessAnalyticsActions.SwitchBALite]: SOLD,
-  [TariffPlanActions.StartSwitchPlan]: ['tariff', ...SOLD],
-  [TariffPlanActions.StartSwitchTariff]: ['tariff', ...SOLD],
 
   [IVRActions.ActivateFwdSchemaStart]: ['schemes'],
   [IVRActions.AddIVRSchemeStart]: ['schemes'],
   [IVRActions.EditIVRSchemeStart]: ['schemes'],
   [IVRActions.DeleteIVRSchema]: ['schemes'],
   [IVRActions.NumberDescUpdateStart]: ['numbers'],
-  [IVRActions.AddNumberToBlackListStart]: [],
-  [IVRActions.UpdateNumberToBlackListStart]: [],
-  [IVRActions.RemoveNumberFromBlackListStart]: [],
+  [IVRActions.AddNumberToBlackListStart]: ['blackList'],
+  [IVRActions.UpdateNumberToBlackListStart]: ['blackList'],
+  [IVRActions.RemoveNumberFromBlackListStart]: ['blackList'],
   [IVRActions.SetAllowUnknownNumberStart]: [],
-  [VoiceMailAction.EditVoiceMailSettings]: ({ action }) => (action ? SOLD : []),
+  [VoiceMailAction.EditVoiceMailSettings]: ({ action, message_duration, opened }, state) => [
+    ...soldIf(
+      action !== opened.action &&
+        getVoiceSettings(state)?.paidActions?.some((paid) => paid.isPaid && paid.action === action),
+    ),
+    ...(message_duration === opened.message_duration ? [] : (['account'] as const)),
+  ],
   [SettingsActions.SetSettings]: [],
 
-  // A payment reads the account by itself.
   [PaymentsActions.AutoPaymentStart]: ['account'],
   [PaymentsActions.PromisedPaymentRegisterStart]: ['account'],
-  [PaymentsActions.AutoPaymentAttachCard]: [],
-  [PaymentsActions.AutoPaymentDetachCard]: [],
-  [PaymentsActions.StarEditAutoPayment]: [],
+  [PaymentsActions.AutoPaymentAttachCard]: ['card'],
+  [PaymentsActions.AutoPaymentDetachCard]: ['card'],
+  [PaymentsActions.StarEditAutoPayment]: ['card'],
   [FinanceActions.GetReceiptStart]: [],
   [FinanceActions.GetInvoiceStart]: [],
 

@@ -6,8 +6,7 @@ import { CallRecordMainIcon, VoiceMailMainIcon } from '@/components/icons';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { RequestState } from '@/server/loaders';
 import type { AudioItem, RecordSection } from '@/server/operations/models';
-import { filtersAC } from '@/store/actionCreatorIndex';
-import { getDateRangeByPeriod } from '@/store/history/dateRange';
+import { readSoundsCard } from '@/store/history/cards';
 import {
   getCallRecordsDataByWidget,
   getCallRecordsDataState,
@@ -39,15 +38,7 @@ function AudioWidget({ widget, screen, days, requestState, icon, delay }: AudioW
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const load = useHandler(() => {
-    dispatch(
-      filtersAC.getVoiceMailWidgetData({
-        productId,
-        screen,
-        offset: 0,
-        isWidget: true,
-        dateRange: getDateRangeByPeriod(dateUnit.week),
-      }),
-    );
+    dispatch(readSoundsCard(productId, screen));
   });
   const card = useProductCard({ requestState, delay, load });
   const play = (record: AudioItem) =>

@@ -5,12 +5,10 @@ import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { copyText } from '@/platform/device/clipboard';
-import { historyAC } from '@/store/actionCreatorIndex';
-import { getDateRangeByPeriod } from '@/store/history/dateRange';
+import { readCallsCard } from '@/store/history/cards';
 import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
 import { getHistoryDataByWidget, getWidgetHistoryDataState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { dateUnit } from '@/texts/DateUtil';
 import { IScreensNames } from '@/texts/enumIndex';
 import { useProductCard } from '../useProductCard';
 import { ROW_HEIGHT, ShortList, type ShortListCard } from './ShortList';
@@ -25,11 +23,7 @@ export function CallsWidget({ widget }: ShortListCard) {
   const dispatch = useDispatch();
   const days = useSelector(getHistoryDataByWidget);
 
-  const load = useHandler(() =>
-    dispatch(
-      historyAC.setPeriodFilter({ isWidget: true, dateRange: getDateRangeByPeriod(dateUnit.week) ?? {} }),
-    ),
-  );
+  const load = useHandler(() => dispatch(readCallsCard()));
   const card = useProductCard({ requestState: useSelector(getWidgetHistoryDataState), load });
 
   const openAll = () =>

@@ -1,16 +1,29 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
 import { list } from '@/services/mainScreenWidgets';
-import { employeesAC, productAC } from '@/store/actionCreatorIndex';
+import {
+  businessAnalyticsAC,
+  employeesAC,
+  filtersAC,
+  historyAC,
+  productAC,
+} from '@/store/actionCreatorIndex';
+import { setSearchPhrase } from '@/store/feature/employeesSlice';
 import { getProductId, getProducts } from '@/store/selectorIndex';
 import { renderInApp } from '@/testing/renderScreen';
+import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { dateUnit } from '@/texts/DateUtil';
+import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { CallsFc } from './CallsFc';
 import { GroupsWidget } from './GroupsWidget';
+import { widgetsByTag } from './index';
 import { SchemesWidget } from './SchemesWidget';
 
 const patient = { timeout: 10_000 };
+/** By then the slowest of the cards has asked. */
+const LAST_CARD_MS = 8000;
 
 it('offers to try again where the exchange’s services could not be read', async () => {
   const { store, operator, signIn, chooseProduct, dispatch, getState } = await startTestStore();
@@ -51,4 +64,45 @@ it('keeps the failure of the groups card whatever other screens read, until it i
   await until(({ graphAPI }) => graphAPI.data.groupsList.list.length > 0);
   fireEvent.click(retry);
   await screen.findByText('Продажи', undefined, patient);
+}, 30_000);
+
+it('asks for the same in every card whatever the other tabs search for and filter', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  const { History, WATSHistory, CallRecordList, VoiceMailList } = IHistoryScreensNames;
+  const now = Date.now();
+  vi.useFakeTimers({ now });
+  const sent = watchRequests(app);
+  const getSent = () => sent('.*Request|groupsPaginate|fwdSchemas');
+
+  const getRequests = async () => {
+    vi.setSystemTime(now);
+    const { length } = getSent();
+    const cards = list.map((widget) => {
+      const Card = widgetsByTag[widget.tag];
+      return Card && <Card key={widget.tag} widget={widget} />;
+    });
+    const { unmount } = renderInApp(cards, { store: app.store });
+    await act(() => vi.advanceTimersByTimeAsync(LAST_CARD_MS));
+    unmount();
+    return getSent().slice(length).sort();
+  };
+
+  const before = await getRequests();
+  const employees = ['100102'];
+  const searchString = '7903';
+  app.dispatch(setSearchPhrase('Анна'));
+  for (const screen of [History, WATSHistory]) {
+    app.dispatch(historyAC.setFilter({ screen, employees, searchString, statuses: [TCallStatus.INTERNAL] }));
+  }
+  for (const screen of [CallRecordList, VoiceMailList]) {
+    const length = { durationMin: 60, durationMax: 120 };
+    app.dispatch(filtersAC.setFilters({ screen, productId, memberIds: employees, searchString, ...length }));
+  }
+  app.dispatch(businessAnalyticsAC.setFilter({ group_ids: ['1'], numbers: ['1'], period: dateUnit.week }));
+  await vi.advanceTimersByTimeAsync(LAST_CARD_MS);
+
+  expect(before).toHaveLength(8);
+  expect(await getRequests()).toEqual(before);
+  vi.useRealTimers();
 }, 30_000);
