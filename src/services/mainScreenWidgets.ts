@@ -1,19 +1,21 @@
 import texts from '@/texts/catalogue';
 import { LocalStore } from './LocalStore';
 
+const { widgets } = texts.dashboard;
+
+export type WidgetTag = keyof typeof widgets;
+
 /** One card of the home screen. */
 export interface MainScreenWidget {
   id: number;
   title: string;
   /** Tells which card it is. */
-  tag: string;
+  tag: WidgetTag;
   isActive: boolean;
   isCollapsed?: boolean;
 }
 
-const { widgets } = texts.dashboard;
-
-const widget = (id: number, tag: keyof typeof widgets): MainScreenWidget => ({
+const widget = (id: number, tag: WidgetTag): MainScreenWidget => ({
   id,
   title: widgets[tag],
   tag,

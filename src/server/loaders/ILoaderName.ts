@@ -1,4 +1,4 @@
-/** Every progress slot a screen can watch. The odd spellings are the ones in use. */
+/** Every progress slot a screen can watch. */
 export enum ILoaderName {
   NoLoader = 'NoLoader',
   Missed = 'Missed',

@@ -123,6 +123,7 @@ export const getFilteredGroups = createSelector([getEmployeesFilter, getGroups],
 
 const withoutOthers = (groups: readonly GroupListEntry[]) => groups.filter(({ id }) => id !== emptyGroup);
 
+/** All real groups, also those without members: only the entry for employees without a group is left out. */
 export const getNotEmptyGroups = createSelector([getGroups], (groups) =>
   withoutOthers(groups).sort(compareByName()),
 );

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { WidgetTag } from '@/services/mainScreenWidgets';
 import { CallRecordsWidget, VoiceMailWidget } from './AudioWidgets';
 import { BalanceWidget } from './BalanceWidget';
 import { BusinessAnalytics } from './BusinessAnalytics';
@@ -9,7 +10,7 @@ import { SchemesWidget } from './SchemesWidget';
 import type { ShortListCard } from './ShortList';
 
 /** The cards of the home screen by their tags. */
-export const widgetsByTag: Readonly<Record<string, ComponentType<ShortListCard> | undefined>> = {
+export const widgetsByTag: Readonly<Record<WidgetTag, ComponentType<ShortListCard>>> = {
   Balance: BalanceWidget,
   Calls: CallsFc,
   BusinessAnalyticsWidget: BusinessAnalytics,
