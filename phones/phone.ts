@@ -20,6 +20,18 @@ interface Memory {
   files: Set<string>;
 }
 
+export interface Push {
+  title?: string;
+  body?: string;
+  additionalData?: Record<string, unknown>;
+}
+
+/** What starts the application, if not its icon. */
+export interface Opening {
+  push?: Push;
+  link?: string;
+}
+
 /** The made-up phone: `native/` gives it its abilities. */
 export interface Phone extends Memory {
   platform: Platform;
@@ -43,6 +55,10 @@ export interface Phone extends Memory {
   send: (view: View, event: string, payload: object) => void;
   emit: (event: string, payload?: object) => void;
   passTime: (ms: number) => void;
+  /** By how much a date is moved that a system's dialog asks for. */
+  dateShift: number;
+  receivePush: (push: Push, isInFront: boolean) => void;
+  tapNotice: () => void;
   end: () => void;
 }
 
@@ -59,6 +75,7 @@ interface PhoneOptions {
   modules?: NativeModules;
   /** The phone before the application was ended. */
   earlier?: Phone;
+  opening?: Opening;
   isTestBuild?: boolean;
   note: (text: string) => void;
   onError: (text: string) => void;
@@ -86,7 +103,7 @@ const ENGINE = `
   delete globalThis.SharedArrayBuffer;
   delete globalThis.WebAssembly;
 `;
-const NATIVE = ['runtime', 'modules', 'expo', 'views'];
+const NATIVE = ['runtime', 'pushes', 'modules', 'expo', 'views'];
 
 /** The one value by which the script of a test build differs. */
 const TEST_BUILD = /(?<="isServedAsTestBuild",.*var \w+=!)1/;
@@ -185,6 +202,7 @@ export function startPhone(options: PhoneOptions): Phone {
     random,
     modules = {},
     earlier,
+    opening,
     isTestBuild,
     note,
     onError,
@@ -226,6 +244,7 @@ export function startPhone(options: PhoneOptions): Phone {
   const phone = {
     host,
     modules,
+    opening,
     platform,
     isIOS: platform === 'ios',
     screen: layout.screen,

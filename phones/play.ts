@@ -3,7 +3,7 @@ import { createOperator } from '../operator/operator';
 import { getBuild, type Platform } from './build';
 import { createClock } from './clock';
 import { loadLayout } from './layout';
-import { type Phone, startPhone } from './phone';
+import { type Opening, type Phone, startPhone } from './phone';
 import { go, type JourneyFile } from './steps';
 import type { Layout } from './view';
 
@@ -22,7 +22,7 @@ interface PlayOptions {
 
 /** Plays a journey on a new phone, against an operator of its own. An exception of the script fails it as well. */
 export async function play(platform: Platform, name: string, { size, print, draw }: PlayOptions = {}) {
-  const { default: journey, modules }: JourneyFile = await import(`./journeys/${name}.ts`);
+  const { default: journey, modules, isTestBuild }: JourneyFile = await import(`./journeys/${name}.ts`);
   const build = getBuild(platform);
   const layout = await loadLayout(platform, size);
   const clock = createClock();
@@ -32,7 +32,7 @@ export async function play(platform: Platform, name: string, { size, print, draw
     log: (message) => console.warn(message),
   });
   const exceptions: string[] = [];
-  const start = (earlier?: Phone) =>
+  const start = (earlier?: Phone, opening?: Opening) =>
     startPhone({
       build,
       layout,
@@ -40,6 +40,8 @@ export async function play(platform: Platform, name: string, { size, print, draw
       clock,
       modules,
       earlier,
+      opening,
+      isTestBuild,
       note: (text) => print?.(text),
       onError: (text) => {
         exceptions.push(text);

@@ -1,6 +1,6 @@
 import type { Platform } from './build';
 import type { Clock } from './clock';
-import type { NativeModules, Phone } from './phone';
+import type { NativeModules, Opening, Phone, Push } from './phone';
 import { find, isField, isOff, isSwitch, linksOf, matches, textsOf, visible, type Wanted } from './screen';
 import type { View } from './view';
 
@@ -17,6 +17,8 @@ export interface Steps {
   press: (name: Wanted) => Promise<void>;
   /** Types into a field key by key, in place of what it holds. A final "\n" is the return key. */
   type: (name: Wanted, text: string) => Promise<void>;
+  /** Opens the date or time of that name, and chooses one so many minutes later. */
+  pickLater: (name: Wanted, minutes: number) => Promise<void>;
   /** Touches the uppermost view that fits. */
   touch: (fits: (view: View) => boolean) => Promise<void>;
   /** Android's back button; on iOS the button "Назад" of the screen. */
@@ -27,10 +29,15 @@ export interface Steps {
   gone: (text: Wanted) => Promise<void>;
   /** Draws the screen, when somebody looks: `npm run phone`. */
   picture: (name: string) => Promise<void>;
-  /** Goes to another application for so many minutes. */
-  leave: (minutes: number) => Promise<void>;
-  /** Goes to the list of applications, ends this one there and starts it anew, with what the phone has kept. */
-  restart: () => Promise<void>;
+  /** Goes to another application for so many minutes, and comes back by a tap on the push that has come meanwhile. */
+  leave: (minutes: number, push?: Push) => Promise<void>;
+  /**
+   * Goes to the list of applications, ends this one there and starts it anew, with what the phone has kept: by its
+   * icon, a push or a link.
+   */
+  restart: (opening?: Opening) => Promise<void>;
+  /** Taps a push that comes while the application is in front. */
+  openPush: (push: Push) => Promise<void>;
   /** From the welcome screen to the home screen, past the offer of a PIN code. */
   signIn: (login?: string) => Promise<void>;
 }
@@ -42,11 +49,13 @@ export interface JourneyFile {
   default: Journey;
   /** What this phone has and others haven't, such as a fingerprint sensor. */
   modules?: NativeModules;
+  /** With the entries for testers. */
+  isTestBuild?: boolean;
 }
 
 interface Watcher {
   clock: Clock;
-  start: (earlier?: Phone) => Phone;
+  start: (earlier?: Phone, opening?: Opening) => Phone;
   draw?: (phone: Phone, name: string) => Promise<void>;
   print?: (text: string) => void;
 }
@@ -114,6 +123,17 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
       if (text.endsWith('\n')) phone.send(await findField(name), 'topSubmitEditing', { text: content });
       await show(`type ${name}`);
     },
+    pickLater: async (name, minutes) => {
+      phone.dateShift = minutes * 60_000;
+      await steps.press(name);
+      if (platform === 'ios') {
+        const isWheel = (view: View) => view.name === 'RNDateTimePicker';
+        const wheel = await until(() => visible(phone.views).find(isWheel), 'There is no wheel with dates');
+        phone.send(wheel, 'topChange', { timestamp: Number(wheel.props.date) + phone.dateShift });
+        await steps.press('Готово');
+      }
+      phone.dateShift = 0;
+    },
     touch: async (fits) => {
       phone.touch(await until(() => visible(phone.views).reverse().find(fits), `No view fits ${fits}`));
       await show('touch');
@@ -132,18 +152,29 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
       await settle();
       await draw(phone, name);
     },
-    leave: async (minutes) => {
+    leave: async (minutes, push) => {
       await goAway();
       phone.passTime(minutes * 60_000);
+      if (push) {
+        phone.receivePush(push, false);
+        phone.tapNotice();
+      }
       phone.emit('appStateDidChange', { app_state: 'active' });
       await show(`leave for ${minutes} min`);
     },
-    restart: async () => {
+    restart: async (opening) => {
       await goAway();
       phone.end();
-      phone = start(phone);
+      phone = start(phone, opening);
       await clock.pass(TABS_REST);
       await show('restart');
+    },
+    openPush: async (push) => {
+      await settle();
+      phone.receivePush(push, true);
+      await settle();
+      phone.tapNotice();
+      await show('open push');
     },
     signIn: async (login = 'demo') => {
       await steps.press('GoToLogin');

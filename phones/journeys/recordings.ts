@@ -1,6 +1,6 @@
 import type { Journey } from '../steps';
 
-/** A recording is played, read while it plays, sped up and shared. */
+/** A recording is played, read while it plays, sped up and shared; the next one plays alone. */
 const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await signIn();
   await press('Еще');
@@ -12,10 +12,11 @@ const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await picture('player');
   await press('Ускорить вдвое');
   await press('Поделиться записью');
-  await press('Пауза');
   await press('Закрыть');
   await gone('01:00');
   await picture('list');
+  await press('Завод «Импульс»');
+  await press('Пауза');
 };
 
 export default journey;

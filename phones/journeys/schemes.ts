@@ -1,8 +1,7 @@
 import type { Journey } from '../steps';
 
-/** A scheme gets another name, another day and another step; an employee's rule is turned off. */
-const journey: Journey = async ({ platform, signIn, press, type, text, picture, back }) => {
-  const isIOS = platform === 'ios';
+/** A scheme gets another name, longer days, another one of them and another step; an employee's rule is turned off. */
+const journey: Journey = async ({ signIn, press, pickLater, type, text, picture, back }) => {
   await signIn();
   await press('Еще');
   await press('Настройка АТС');
@@ -13,13 +12,14 @@ const journey: Journey = async ({ platform, signIn, press, type, text, picture, 
   await type('Название схемы', 'Рабочая схема');
   await picture('scheme');
   await press(/^Рабочие дни/);
-  await press(/Окончание: 18:00/);
-  if (isIOS) await press('Отмена');
+  await pickLater(/Окончание: 18:00/, 90);
+  await text('19:30');
   await press('Добавить');
   await press('Суббота');
   await press('Выбрать');
   await picture('timetable');
   await press('Сохранить');
+  await text(/19:30/);
   await text(/Суббота 00:00\s—\s23:59/);
   await press('Сохранить');
   await text('Рабочая схема');

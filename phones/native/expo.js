@@ -30,6 +30,7 @@
   }
   class SharedRef extends SharedObject {}
 
+  let sounding;
   /** Plays a minute of silence, and tells how far it is. */
   class AudioPlayer extends SharedObject {
     id = 'player';
@@ -70,6 +71,8 @@
       }, 50);
     }
     play() {
+      if (sounding !== this && sounding?.playing) throw new Error('Two recordings sound at once');
+      sounding = this;
       this.playing = true;
       const tick = () => {
         if (!this.playing) return;
@@ -231,6 +234,7 @@
       }),
     },
     ExpoContactsNext: { Contact, ContactNext: Contact },
+    ExpoNotificationScheduler: phone.ownNotes,
     ExpoStoreReview: { isAvailableAsync: async () => true, requestReview: tell('asks for a rating') },
     ExpoIntentLauncher: {
       startActivity: async (action) => {
@@ -272,7 +276,8 @@
   const made = {};
   const getModule = (name) => {
     if (typeof name !== 'string' || absent.includes(name)) return undefined;
-    made[name] ??= new Proxy(Object.assign(new NativeModule(), modules[name], phone.modules[name]), {
+    const own = { __expo_module_name__: name, ...modules[name], ...phone.modules[name] };
+    made[name] ??= new Proxy(Object.assign(new NativeModule(), own), {
       get: (module, key) => {
         if (!isOwn(module, key)) module[key] = doNothing(key);
         return module[key];

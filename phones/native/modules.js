@@ -37,7 +37,12 @@
   phone.isLoading = () => requests.size > 0;
 
   const openURL = async (url) => host.note(`opens ${url}`);
-  const links = { ...events, getInitialURL: async () => null, canOpenURL: async () => true, openURL };
+  const links = {
+    ...events,
+    getInitialURL: async () => phone.opening?.link ?? null,
+    canOpenURL: async () => true,
+    openURL,
+  };
 
   const animations = new Map();
   const endAnimation = (id, finished) => {
@@ -59,9 +64,10 @@
     stopAnimation: (id) => phone.later(() => endAnimation(id, false), 0),
   };
 
-  /** Whoever is asked for a date takes the one that is offered. */
+  /** Whoever is asked for a date takes the one that is offered, or one so much later. */
+  phone.dateShift = 0;
   const datePicker = (action) => ({
-    open: async ({ value }) => ({ action, timestamp: value, utcOffset: 180 }),
+    open: async ({ value }) => ({ action, timestamp: value + phone.dateShift, utcOffset: 180 }),
   });
 
   const reactNativeVersion = { major: 0, minor: 85, patch: 3 };
@@ -251,7 +257,7 @@
     RNSVGRenderableModule: {},
     RNSModule: {},
     RNSentry: {},
-    OneSignal: {},
+    OneSignal: phone.pushService,
     WebSocketModule: events,
   };
 

@@ -42,7 +42,12 @@ export const TabBarIcon =
 export const tabLabel =
   (text: string, isGreyed = false) =>
   ({ focused }: { focused: boolean }) => (
-    <Text numberOfLines={1} style={[styles.label, focused && styles.focusedLabel, isGreyed && styles.greyed]}>
+    <Text
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.7}
+      style={[styles.label, focused && styles.focusedLabel, isGreyed && styles.greyed]}
+    >
       {text}
     </Text>
   );

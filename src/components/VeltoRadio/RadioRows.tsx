@@ -6,7 +6,7 @@ import { Row, type VeltoRadioButtonProps } from './Row';
 import type { RadioItemId, RadioListItem } from './selection';
 
 const LABEL_HEIGHT = 50;
-const labelStyle = { flexGrow: 1, height: LABEL_HEIGHT, justifyContent: 'center' } as const;
+const labelStyle = { flexGrow: 1, minHeight: LABEL_HEIGHT, justifyContent: 'center' } as const;
 
 export type SharedRowProps = Omit<VeltoRadioButtonProps, 'text' | 'isSelected' | 'onPress' | 'isLast'>;
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { useFittingLine } from '../hooks';
 import { EGeneralColors } from '../theme';
 
 const REST = { scale: 1, y: 0 };
@@ -32,6 +33,7 @@ export function FloatingLabel({
     return { scale: new Animated.Value(place.scale), y: new Animated.Value(place.y) };
   });
 
+  const fit = useFittingLine();
   const wasRaised = useRef(isRaised);
   useEffect(() => {
     if (wasRaised.current === isRaised) return;
@@ -49,7 +51,7 @@ export function FloatingLabel({
 
   if (isStatic) {
     return (
-      <Text numberOfLines={numberOfLines} style={[styles.label, style]}>
+      <Text numberOfLines={numberOfLines} {...fit} style={[styles.label, style]}>
         {children}
       </Text>
     );
@@ -57,6 +59,7 @@ export function FloatingLabel({
   return (
     <Animated.Text
       numberOfLines={numberOfLines}
+      {...fit}
       style={[
         styles.label,
         styles.floating,

@@ -1,5 +1,5 @@
 import { memo, useId, useImperativeHandle, useRef, useState } from 'react';
-import { Text, type TextInput, View } from 'react-native';
+import { Text, type TextInput, useWindowDimensions, View } from 'react-native';
 import { pressArea } from '@/platform/presses/pressArea';
 import { hasRipple } from '@/platform/presses/ripple';
 import { useCaretAtEnd } from '@/platform/typing/caret';
@@ -15,6 +15,8 @@ import { ReadOnlyValue } from './ReadOnlyValue';
 import { refusedProps } from './refusedProps';
 import { styles } from './styles';
 import type { VeltoTextInputProps } from './types';
+
+const LABEL_HEIGHT = 18;
 
 /** The kit's text field. It also serves as a read-only row and as a row that opens something. */
 export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInputProps) {
@@ -42,6 +44,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   useGrowingField(input, value);
   useCaretAtEnd(input, props.autoFocus);
   const errorId = useId();
+  const { fontScale } = useWindowDimensions();
   const [hasFocus, setHasFocus] = useState(false);
   const setHasKeyboard = useTabBarRoom(props.stackName);
 
@@ -95,7 +98,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
           </FloatingLabel>
         )}
         {!rightText && (
-          <View style={[styles.valueRow, title ? styles.underLabel : undefined]}>
+          <View style={[styles.valueRow, Boolean(title) && { marginTop: LABEL_HEIGHT * fontScale }]}>
             {editable ? (
               <EditableValue
                 {...props}

@@ -28,7 +28,6 @@ export const styles = StyleSheet.create({
    * would still cost the text a letter in Firefox. */
   fittedColumn: { flexShrink: 1e6, minWidth: '40%' },
   valueRow: { flexDirection: 'row', alignItems: 'center' },
-  underLabel: { marginTop: 18 },
   input: {
     minHeight: 28,
     paddingVertical: 0,

@@ -1,5 +1,6 @@
 export { useAndroidBackButton } from './useAndroidBackButton';
 export { useChange } from './useChange';
+export { useFittingLine } from './useFittingLine';
 export { useHandler } from './useHandler';
 export { useIsEnlarged } from './useIsEnlarged';
 export { useIsInFront } from './useIsInFront';

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
 import { Device } from '@/services/Device';
+import { useFittingLine } from '../hooks';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
 import { EFontWeight, EGeneralColors, StylesHelper } from '../theme';
@@ -40,6 +41,8 @@ export const navBar = memo(function NavBar({
   isDelay = false,
 }: NavBarProps) {
   const navigation = useOwnNavigation();
+  const titleFit = useFittingLine(0.8);
+  const subTitleFit = useFittingLine();
   const [isBackDisabled, setIsBackDisabled] = useState(isDelay);
   useEffect(() => {
     const timer = setTimeout(() => setIsBackDisabled(false), BACK_DELAY);
@@ -81,14 +84,13 @@ export const navBar = memo(function NavBar({
                 accessibilityRole="header"
                 aria-level={1}
                 numberOfLines={1}
-                adjustsFontSizeToFit
-                minimumFontScale={0.8}
+                {...titleFit}
                 style={styles.title}
               >
                 {title}
               </Text>
               {subTitle && (
-                <Text numberOfLines={1} style={styles.subTitle}>
+                <Text numberOfLines={1} {...subTitleFit} style={styles.subTitle}>
                   {subTitle}
                 </Text>
               )}

@@ -25,6 +25,8 @@ export function Invoice({ navigation }: BillPageProps) {
     { id: IInvoiceType.NO_VAT, text: withoutVAT },
   ].map((kind) => ({
     ...kind,
+    lines: 2,
+    textWrapper: styles.kindPlace,
     isSelected: kind.id === invoiceType,
     onPress: () => setInvoiceType(kind.id),
   }));
@@ -60,6 +62,7 @@ export function Invoice({ navigation }: BillPageProps) {
 }
 
 const styles = StyleSheet.create({
+  kindPlace: { paddingVertical: 6 },
   kind: { minHeight: 52, paddingLeft: 16 },
   kindText: { fontSize: 15, lineHeight: 20 },
 });

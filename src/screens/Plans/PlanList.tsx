@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { VeltoImage, VeltoSeparator } from '@/components';
+import { useIsEnlarged } from '@/components/hooks';
 import type { TImage } from '@/components/images';
 import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
@@ -43,11 +44,12 @@ export const PlanList = ({ info, onOpen }: PlanListProps) => (
 
 const PlanRow = ({ plan, hasLine, onOpen }: { plan: Plan; hasLine: boolean; onOpen: () => void }) => {
   const { icon, text } = looks[plan.icon_name ?? ''] ?? planTexts.planItemData.one_star;
+  const isEnlarged = useIsEnlarged();
   return (
     <View role="listitem" style={styles.row}>
       <VeltoImage name={icon as TImage} />
       <View style={[styles.cells, hasLine && styles.line]}>
-        <View style={styles.texts}>
+        <View style={[styles.texts, isEnlarged && styles.wideTexts]}>
           <VeltoText style={styles.features}>{text}</VeltoText>
           <VeltoText style={styles.name}>{plan.plan_name}</VeltoText>
           {typeof plan.abonent_fee === 'number' && (
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2, paddingVertical: 12 },
+  wideTexts: { flexBasis: '100%' },
   features: textStyles.note,
   name: textStyles.heading,
   fee: textStyles.row,

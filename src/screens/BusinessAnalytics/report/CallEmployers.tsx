@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -12,6 +12,9 @@ import { sortMembers } from './sortMembers';
 
 const { columns, qualityCallsDetails } =
   texts.dashboard.businessAnalytics.businessAnalyticsMain.qualityCallsReport;
+
+/** How wide the last column's heading is, and its longer word: larger letters wrap between the two. */
+const [HEADING, HEADING_WORD] = Device.isIOS ? [124, 108] : [110, 96];
 
 interface CallEmployersProps {
   activeCallType: Readonly<Record<string, boolean>>;
@@ -27,6 +30,9 @@ export function CallEmployers({ activeCallType }: CallEmployersProps) {
   );
   const sorted = useMemo(() => sortMembers(members, sortBy, active), [members, sortBy, active]);
 
+  const { fontScale } = useWindowDimensions();
+  const quality = [styles.quality, { width: Math.max(HEADING, HEADING_WORD * fontScale) }];
+
   return (
     <View style={styles.block}>
       <VeltoText accessibilityRole="header" style={styles.heading}>
@@ -36,7 +42,7 @@ export function CallEmployers({ activeCallType }: CallEmployersProps) {
       <View style={[styles.line, styles.head]}>
         <VeltoText style={[styles.caption, styles.name]}>{columns.name}</VeltoText>
         <VeltoText style={[styles.caption, styles.calls]}>{columns.calls}</VeltoText>
-        <VeltoText style={[styles.caption, styles.quality]}>{columns.quality}</VeltoText>
+        <VeltoText style={[styles.caption, quality]}>{columns.quality}</VeltoText>
       </View>
       {sorted.map((member, index) => {
         const calls = sum(qualitySeries.map(({ graph_title }) => Number(member[graph_title] ?? 0)));
@@ -45,11 +51,11 @@ export function CallEmployers({ activeCallType }: CallEmployersProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: the server sends no ids
           <View key={index} style={styles.member}>
             <View accessible style={styles.line}>
-              <VeltoText numberOfLines={1} style={[styles.text, styles.name]}>
+              <VeltoText numberOfLines={2} style={[styles.text, styles.name]}>
                 {member.name}
               </VeltoText>
               <VeltoText style={[styles.text, styles.calls]}>{calls}</VeltoText>
-              <VeltoText style={[styles.text, styles.quality]}>{member.quality_calls_percent}</VeltoText>
+              <VeltoText style={[styles.text, quality]}>{member.quality_calls_percent}</VeltoText>
             </View>
             <View style={styles.track}>
               {active.map(({ graph_title, color }) => (
@@ -78,8 +84,7 @@ const styles = StyleSheet.create({
   text: textStyles.row,
   name: { flex: 1 },
   calls: { minWidth: 46, textAlign: 'right' },
-  // As wide as the heading.
-  quality: { width: Device.isIOS ? 124 : 110, textAlign: 'right' },
+  quality: { textAlign: 'right' },
   member: { gap: 6 },
   track: {
     flexDirection: 'row',

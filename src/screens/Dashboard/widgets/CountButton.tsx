@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Pressable, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EFontWeight, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -20,25 +21,27 @@ const isNarrow = Device.windowWidth < 390;
 const LONG = Device.isSE ? 100 : 1000;
 
 /** A figure of the reports that opens the calls it counts. */
-export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => (
-  <Pressable
-    disabled={count === 0}
-    onPress={onPress}
-    style={[styles.button, { backgroundColor: background }]}
-  >
-    <VeltoText
-      numberOfLines={1}
-      // The letters of an iPhone are wider.
-      adjustsFontSizeToFit={Device.isIOS}
-      minimumFontScale={0.8}
-      style={[styles.title, (count ?? 0) >= LONG && styles.small, { color }]}
+export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => {
+  // The letters of an iPhone are wider.
+  const fit = useFittingLine(Device.isIOS ? 0.8 : 1);
+  return (
+    <Pressable
+      disabled={count === 0}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: background }]}
     >
-      {title}
-    </VeltoText>
-    <VeltoText style={styles.count}>{count}</VeltoText>
-    {count !== 0 && <VeltoImage name={TImage.ic_calendar_arrow} tintColor={color} />}
-  </Pressable>
-);
+      <VeltoText
+        numberOfLines={1}
+        {...fit}
+        style={[styles.title, (count ?? 0) >= LONG && styles.small, { color }]}
+      >
+        {title}
+      </VeltoText>
+      <VeltoText style={styles.count}>{count}</VeltoText>
+      {count !== 0 && <VeltoImage name={TImage.ic_calendar_arrow} tintColor={color} />}
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   button: {
