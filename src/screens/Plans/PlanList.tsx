@@ -48,7 +48,7 @@ const PlanRow = ({ plan, hasLine, onOpen }: { plan: Plan; hasLine: boolean; onOp
   return (
     <View role="listitem" style={styles.row}>
       <VeltoImage name={icon as TImage} />
-      <View style={[styles.cells, hasLine && styles.line]}>
+      <View style={[styles.cells, hasLine && styles.line, isEnlarged && styles.stack]}>
         <View style={[styles.texts, isEnlarged && styles.wideTexts]}>
           <VeltoText style={styles.features}>{text}</VeltoText>
           <VeltoText style={styles.name}>{plan.plan_name}</VeltoText>
@@ -74,11 +74,9 @@ const styles = StyleSheet.create({
   separator: { marginTop: 0 },
   card: StylesHelper.whiteCard,
   row: { flexDirection: 'row', alignItems: 'center', gap: Device.isSE ? 8 : 16, paddingLeft: 16 },
-  // On an enlarged page the link finds its place below the texts.
   cells: {
     flex: 1,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 8,
     minHeight: 92,
@@ -86,7 +84,9 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderColor: EViewColors.lightBorder },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2, paddingVertical: 12 },
-  wideTexts: { flexBasis: '100%' },
+  // The link finds its place below the texts.
+  stack: { flexDirection: 'column', alignItems: 'stretch' },
+  wideTexts: { flexBasis: 'auto' },
   features: textStyles.note,
   name: textStyles.heading,
   fee: textStyles.row,

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 16,
   },
-  button: { width: 148 },
+  button: { minWidth: 148 },
   check: { width: 16, height: 16, marginRight: 8 },
   unit: { fontSize: 15, lineHeight: 28, color: ETextColors.dark },
   price: { fontSize: 22, fontWeight: EFontWeight.bold },
