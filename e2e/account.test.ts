@@ -117,10 +117,11 @@ test('an account that could not be loaded comes with the next try', async () => 
   await page.getByText('Попробовать снова?').click();
   await balance(page).waitFor();
 
+  // The server answers all else: nothing but the account waits.
   faults.set({ on: 'account', answer: 'dropped' });
   await page.reload();
-  await button(page, 'Подключиться снова').waitFor();
+  await page.getByText('Попробовать снова?').waitFor();
   faults.clear();
-  await button(page, 'Подключиться снова').click();
+  await page.getByText('Попробовать снова?').click();
   await balance(page).waitFor();
 });

@@ -49,6 +49,9 @@ test('a version that the servers no longer speak is stopped at its start', async
   await processor.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   await page.reload();
   await page.getByText('Ваша версия устарела').waitFor();
+  app.operator.operator.faults.clear();
+  await page.getByRole('button', { name: 'Обновить' }).click();
+  await welcome(page);
 });
 
 test('without a connection everything waits below one button', async () => {

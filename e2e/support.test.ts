@@ -37,3 +37,16 @@ test('a request is written, found again, and a comment that fails goes back to w
   await page.getByText('И сейчас тоже', { exact: true }).waitFor();
   await expect.poll(() => field.inputValue()).toBe('');
 });
+
+test('a picture that holds a script can not read the sign-in when it is opened by itself', async () => {
+  const page = await app.open();
+  const opening = page.waitForEvent('popup');
+  await page.evaluate(() => {
+    const script = '<script>document.documentElement.id = "stolen"</script>';
+    const picture = `<svg xmlns="http://www.w3.org/2000/svg">${script}</svg>`;
+    window.open(URL.createObjectURL(new Blob([picture], { type: 'image/svg+xml' })));
+  });
+  const picture = await opening;
+  await picture.waitForLoadState();
+  expect(await picture.locator('svg').getAttribute('id')).toBeNull();
+});

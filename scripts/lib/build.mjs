@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, rmSync, symlinkSync } from 'node:fs';
+import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, quietly, ROOT, tool } from './run.mjs';
 import { spreadSharedScripts } from './sharedScripts.mjs';
@@ -40,6 +40,21 @@ const WITHOUT_UNUSED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_
 /** Without a key the phones' push service isn't even started. */
 const WITH_PUSHES = { EXPO_PUBLIC_ONESIGNAL_API_KEY: 'made-up' };
 
+/**
+ * A file that users send each other may hold a script, and opened in a tab of its own it would read the sign-in. The
+ * development server, which has scripts in its page, does without this.
+ */
+const CONTENT_POLICY = `<meta
+      http-equiv="Content-Security-Policy"
+      content="script-src 'self'; object-src 'none'; base-uri 'none'"
+    />`;
+
+function allowOwnScriptsOnly(folder) {
+  const pageFile = join(ROOT, folder, 'index.html');
+  const page = readFileSync(pageFile, 'utf8');
+  writeFileSync(pageFile, page.replace('<head>', `<head>\n    ${CONTENT_POLICY}`));
+}
+
 /** Bundles the application for one platform. */
 export async function bundle(platform, folder, options = []) {
   const result = await tool(
@@ -47,7 +62,10 @@ export async function bundle(platform, folder, options = []) {
     ['export', '--platform', platform, '--output-dir', folder, ...options],
     { ...quietly, env: platform === 'web' ? WITHOUT_UNUSED : WITH_PUSHES },
   );
-  if (platform === 'web' && result.code === 0) spreadSharedScripts(folder);
+  if (platform === 'web' && result.code === 0) {
+    spreadSharedScripts(folder);
+    allowOwnScriptsOnly(folder);
+  }
   return result;
 }
 

@@ -19,7 +19,7 @@ dayjs.extend(isoWeek);
 /** Nothing is drawn before it has ended. */
 export async function startUp(store: AppStore) {
   startCrashReports();
-  // They may be of a passport.
+  // They may be of a passport, or attached to a request.
   filePickers.forgetAll();
   // Written by every sign-in and removed by every log-off.
   reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);

@@ -98,6 +98,7 @@ export {
   MenuGroup,
   type MenuGroupProps,
   type MenuRow,
+  RowCorners,
   SettingsGroup,
 } from './SettingsGroup';
 export { type Range, RangeSlider, type RangeSliderProps, Slider, type SliderProps } from './Slider';

@@ -90,6 +90,9 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
     const focused = document.activeElement;
     const isStillHere = element.contains(focused) || focused === document.body || !focused;
     if (isStillHere && scope.previous instanceof HTMLElement) scope.previous.focus({ preventScroll: true });
-    if (scopes.length === 0) giveFocusBelow();
+    const below = scopes.at(-1)?.element;
+    if (!below) giveFocusBelow();
+    // It may have drawn nothing meanwhile, so that what opened this dialog is gone.
+    else if (!below.contains(document.activeElement)) below.focus({ preventScroll: true });
   };
 };

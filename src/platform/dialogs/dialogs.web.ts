@@ -1,4 +1,5 @@
 import texts from '@/texts/catalogue';
+import { addBackButtonHandler } from '../presses/backButton';
 import type { DialogButton, ShowAlert, SystemDialog } from './dialogs.types';
 
 /** The look of the kit's own dialogs, which stand in the application's column. */
@@ -55,6 +56,7 @@ export const showDialog = (
   let isDone = false;
   const finish = () => {
     isDone = true;
+    removeHandler();
     dialog.remove();
   };
   const dismiss = () => {
@@ -62,6 +64,11 @@ export const showDialog = (
     finish();
     onDismiss?.();
   };
+  // Back must not change the page behind the dialog.
+  const removeHandler = addBackButtonHandler(() => {
+    if (isCancelable) dismiss();
+    return true;
+  });
   const toElement = ({ text, onPress, style = 'default' }: DialogButton) => {
     const button = element('button', text);
     button.type = 'button';

@@ -15,6 +15,8 @@ import {
 import { deviceInfo } from '../device/deviceInfo';
 import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
 
+const PICKED = `${cacheDirectory}picked`;
+
 /**
  * The pickers copy each file under a made-up name, another one every time. Here it gets its own name back, at a
  * place that the same file finds again.
@@ -22,7 +24,7 @@ import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
 async function keep(copy: string, name: string, mark: string | number) {
   const info = await getInfoAsync(copy);
   const size = info.exists ? info.size : 0;
-  const folder = `${cacheDirectory}picked/${`${size}-${mark}`.replace(/\W/g, '-')}/`;
+  const folder = `${PICKED}/${`${size}-${mark}`.replace(/\W/g, '-')}/`;
   await makeDirectoryAsync(folder, { intermediates: true });
   const uri = folder + encodeURI(name.replace(/^\.+|[/\\%#?]/g, '_'));
   await moveAsync({ from: copy, to: uri });
@@ -54,7 +56,8 @@ export const filePickers: FilePickers = {
   },
 
   forgetAll: () => {
-    deleteAsync(`${cacheDirectory}ImagePicker`, { idempotent: true }).catch(() => undefined);
+    for (const folder of [PICKED, `${cacheDirectory}ImagePicker`])
+      deleteAsync(folder, { idempotent: true }).catch(() => undefined);
   },
 
   pickPhotos: async (limit) => {

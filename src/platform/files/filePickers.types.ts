@@ -24,7 +24,7 @@ export interface FilePickers {
   takePicture: (source: 'camera' | 'gallery') => Promise<PickedFile | undefined>;
   /** Removes the copy that the phone made of a picture taken so. */
   forget: (picture: PickedFile) => void;
-  /** Removes what an application that was closed amid its work left of such copies. */
+  /** Removes all copies. What is attached to a request may be on its way long after its screen has closed. */
   forgetAll: () => void;
 }
 

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { expect, it, vi } from 'vitest';
+import { showAlert } from '../dialogs/dialogs';
 import { addBackButtonHandler, answerBackButton, offerBackSteps } from './backButton';
-import { watchFrameEntries } from './backButton.web';
+import { pressBackButton, watchFrameEntries } from './backButton.web';
 
 /** As the button does: one entry down, with nothing pressed on the page. */
 const pressBack = async () => {
@@ -74,4 +75,21 @@ it('takes a link behind the "#" for no step back', async () => {
   await arrival;
   expect(stepBack).not.toHaveBeenCalled();
   expect(window.location.hash).toBe('#payment');
+});
+
+it('stays with a system dialog, and closes only one that needs no answer', () => {
+  const stepBack = vi.fn(() => true);
+  answerBackButton(stepBack);
+  const countDialogs = () => document.querySelectorAll('dialog').length;
+  showAlert({ title: 'Удалить?' });
+  showAlert({ title: 'Откуда взять фото?', isCancelable: true });
+  pressBackButton();
+  expect(countDialogs()).toBe(1);
+  pressBackButton();
+  expect(countDialogs()).toBe(1);
+  expect(stepBack).not.toHaveBeenCalled();
+
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  pressBackButton();
+  expect(stepBack).toHaveBeenCalledOnce();
 });

@@ -6,6 +6,7 @@ import { TImage } from '@/components/images';
 import { EViewColors } from '@/components/theme';
 import { hideSplash } from '@/platform/device/splash';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
 import texts from '@/texts/catalogue';
 
 interface InternetErrorPanelProps {
@@ -18,7 +19,11 @@ export function InternetErrorPanel({ isBusy, onRetry }: InternetErrorPanelProps)
   const { title, description, button } = texts.internetError;
   const panel = useRef<View>(null);
   useAndroidBackButton(() => true);
-  useEffect(hideSplash, []);
+  useEffect(() => {
+    hideSplash();
+    // Nothing here could stop it.
+    TrackPlayer.pause();
+  }, []);
   useEffect(() => (panel.current ? holdFocus(panel.current, () => undefined) : undefined), []);
 
   return (

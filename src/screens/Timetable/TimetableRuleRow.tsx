@@ -1,6 +1,7 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClock, getDayTitle } from '@/blocks/Timetable';
-import { Pressable, useDateDialog } from '@/components';
+import { Pressable, RowCorners, useDateDialog } from '@/components';
 import { DeleteIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -28,6 +29,7 @@ const toDate = (time: string) => DateUtil.getTime(time).toDate();
 export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }: TimetableRuleRowProps) {
   const { askDate, dateSheet } = useDateDialog();
   const title = getDayTitle(rule);
+  const corners = useContext(RowCorners);
 
   const changeStart = async () => {
     const maximumDate = isBounded ? toDate(rule.to) : undefined;
@@ -41,7 +43,7 @@ export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }:
   };
 
   return (
-    <View style={[styles.row, isRefused && styles.refused]}>
+    <View style={[styles.row, isRefused && [styles.refused, corners]]}>
       <VeltoText style={styles.title}>{title}</VeltoText>
       <TimeBox
         name={`${title}, ${start}`}

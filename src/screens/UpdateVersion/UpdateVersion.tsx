@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { IButtonType, Notice, Page, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import { safeOpenURL } from '@/components/VeltoText';
+import { getNewVersion } from '@/platform/builds/newVersion';
 import { hideSplash } from '@/platform/device/splash';
 import texts from '@/texts/catalogue';
 
@@ -16,7 +17,7 @@ export function UpdateVersion() {
   return (
     <Page header={null} contentStyle={styles.column}>
       <Notice image={TImage.icon} imageSize={60} title={title} description={description} />
-      <VeltoButton type={IButtonType.main} title={update} onPress={openStore} />
+      <VeltoButton type={IButtonType.main} title={update} onPress={() => getNewVersion(openStore)} />
     </Page>
   );
 }

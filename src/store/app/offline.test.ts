@@ -18,7 +18,12 @@ beforeEach(async () => {
 
 /** The tariff is also read again after each change. */
 const savings = () => sent('callRecTariff').filter((document) => document.includes('mutation'));
-const lose = (on: string) => app.operator.faults.set({ on, answer: 'dropped', times: 1 });
+const breakOff = (on: string) => app.operator.faults.set({ on, answer: 'dropped', times: 1 });
+/** The next sign of life that the application asks for stays out, too. */
+const lose = (on: string) => {
+  breakOff(on);
+  breakOff('appVersionCheck');
+};
 const stateOf = (loader: Loader) => getLoadersRequestState(app.getState(), loader.key);
 const isOffline = () => app.until((state) => !state.app.internet);
 const retry = async () => {
@@ -30,6 +35,21 @@ const save = (mode: ICallRecTariffMode, loader = new Loader(ILoaderName.SetCallR
   app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode }));
   return loader;
 };
+
+it('one request that breaks off while the server answers others covers nothing', async () => {
+  const internet: boolean[] = [];
+  app.store.subscribe(() => internet.push(app.getState().app.internet));
+  breakOff('callRecTariff');
+  const change = save(ICallRecTariffMode.standart);
+  await app.until(() => stateOf(change) === 'success');
+  expect(savings()).toHaveLength(2);
+
+  const reading = new Loader(ILoaderName.getBanner);
+  breakOff('getBannerInfo');
+  app.dispatch(accountAC.getBannerStart(reading));
+  await app.until(() => stateOf(reading) === 'error');
+  expect(internet).not.toContain(false);
+});
 
 it('a change that was lost is sent once more when the server answers again, and only once', async () => {
   lose('callRecTariff');
@@ -53,14 +73,11 @@ it('the costs that a payment form suggests are asked for again too', async () =>
 });
 
 it('of two lost changes that share a loader both are saved, in their order, before success is told', async () => {
-  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped', times: 1 });
+  lose('callRecTariff');
   save(ICallRecTariffMode.disabled);
   const loader = save(ICallRecTariffMode.standart);
   await isOffline();
-  lose('callRecTariff');
-  await retry();
-  await isOffline();
-  expect(stateOf(loader)).toBe('in_progress');
+  breakOff('callRecTariff');
   await retry();
   await app.until(() => stateOf(loader) === 'success');
 
@@ -82,7 +99,7 @@ it('two employees whose moves into a group were lost are both moved once there i
   const { groups, members } = app.operator.account('demo').product(productId);
   const group = groups[0];
   const movers = members.filter(({ id }) => !group.members.some((member) => member.id === id)).slice(0, 2);
-  app.operator.faults.set({ on: 'memberUpdateGroups', answer: 'dropped', times: 1 });
+  lose('memberUpdateGroups');
   for (const { id } of movers)
     app.dispatch(employeesAC.moveMemberToNewGroup({ productId, memberId: id, groupIds: [group.id] }));
   await isOffline();
@@ -127,10 +144,6 @@ it('what one user left waiting is not sent for the next', async () => {
 it('a request that loses the connection each time is given up, so that the rest can be used', async () => {
   app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped' });
   const loader = save(ICallRecTariffMode.standart);
-  for (let tries = 0; tries < 3; tries++) {
-    await isOffline();
-    await retry();
-  }
   await app.until(() => stateOf(loader) === 'error');
 
   expect(savings()).toHaveLength(4);

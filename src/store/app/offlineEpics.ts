@@ -1,14 +1,34 @@
 import type { StateObservable } from 'redux-observable';
-import { catchError, filter, map, mergeMap, type Observable, of } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  share,
+  timeout,
+} from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { checkVersionQuery } from '@/server/operations/queryBuilderIndex';
-import { ErrorHandler, loaderErrors } from '@/server/pipeline';
+import { ErrorHandler, loaderErrors, onBehalfOf } from '@/server/pipeline';
 import { takeUp } from '@/server/pipeline/places';
+import { isChange, loadersOf } from '@/server/pipeline/runningLoaders';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
-import { AppActions, AuthActions, GraphAPIActions, HistoryActions } from '../actionTypeIndex';
+import {
+  AppActions,
+  AuthActions,
+  GraphAPIActions,
+  HistoryActions,
+  PasswordRecoveryActions,
+} from '../actionTypeIndex';
 import { isAction } from '../base/isAction';
 import { getAccountId } from '../selectorIndex';
 import type { RootState } from '../state';
@@ -23,11 +43,48 @@ const backOnline = (state: RootState): AnyAction[] => [
 const messageOf = (payload: AnyAction['payload']): unknown =>
   payload?.data?.message ?? payload?.message ?? payload?.error?.message ?? payload?.error?.data?.message;
 
-/** The request can't be sent now. Its action waits, if it was handed over with the failure. */
-function goOffline(failed: unknown, state: RootState): AnyAction[] {
+/** Its action waits, if it was handed over with the failure. */
+function setAside(failed: unknown, state: RootState): AnyAction[] {
   const givenUp = isAction(failed) ? ErrorHandler.keep(failed, getAccountId(state)) : [];
-  return [...loaderErrors(givenUp, texts.api.mainError), appAC.setInternetState(false)];
+  return loaderErrors(givenUp, texts.api.mainError);
 }
+
+/** How long a server may take for a sign of life. */
+const PATIENCE_MS = 5000;
+
+/** Whether the server answers anything at all. Requests that break off together ask once. */
+const watchServer = () =>
+  defer(() => RxGraphAPI.query(checkVersionQuery())).pipe(
+    map(() => true),
+    catchError((error) => of(!isNetworkError(error))),
+    timeout({ first: PATIENCE_MS, with: () => of(false) }),
+    share(),
+  );
+
+/** Only these requests got no answer: a change is sent again, a reading ends where its user can ask for it again. */
+const goOn = (state: RootState): Observable<AnyAction> =>
+  from(ErrorHandler.take(getAccountId(state))).pipe(
+    mergeMap((action) => {
+      if (takeUp(action)) return EMPTY;
+      if (isChange(action)) return of(action);
+      return from(loaderErrors(loadersOf(action), texts.api.mainError)).pipe(onBehalfOf(action));
+    }),
+  );
+
+/** One broken request is no lost connection: nothing is covered while the server answers others. */
+const judgeConnection = (
+  isServerThere$: Observable<boolean>,
+  state$: StateObservable<RootState>,
+): Observable<AnyAction> =>
+  isServerThere$.pipe(
+    mergeMap((isThere) => {
+      if (!isThere) return of(appAC.setInternetState(false));
+      return state$.value.app.internet ? goOn(state$.value) : from(backOnline(state$.value));
+    }),
+  );
+
+/** A form that signs in has no words of its own for a lost connection. */
+const SIGNING_IN: string[] = [...Object.values(AuthActions), ...Object.values(PasswordRecoveryActions)];
 
 /** Named like outcomes, but they also come without an answer: when a loader is dropped, or at a log-off. */
 const NO_OUTCOMES: string[] = [
@@ -40,15 +97,19 @@ const NO_OUTCOMES: string[] = [
 ];
 
 /** Reads from the type and payload of every outcome whether the server can be reached. */
-export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>
-  action$.pipe(
+export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) => {
+  const connection$ = judgeConnection(watchServer(), state$);
+  return action$.pipe(
     filter(({ type }) => /error|success/i.test(type) && !NO_OUTCOMES.includes(type)),
     mergeMap(({ type, payload }) => {
       const isLost = /error/i.test(type) && isNetworkError({ message: messageOf(payload) });
-      if (isLost) return goOffline(payload.action, state$.value);
-      return state$.value.app.internet ? [] : backOnline(state$.value);
+      if (isLost && SIGNING_IN.includes(type)) return [appAC.setInternetState(false)];
+      const { internet } = state$.value.app;
+      if (isLost) return concat(setAside(payload.action, state$.value), internet ? connection$ : EMPTY);
+      return internet ? [] : backOnline(state$.value);
     }),
   );
+};
 
 /** Asks the server for a sign of life. Any answer is one. */
 export const networkErrorsRetryEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) =>

@@ -1,4 +1,5 @@
 import { PushNotificationService } from '@/navigation/PushNotificationService';
+import { filePickers } from '@/platform/files/filePickers';
 import { FileService } from '@/server/files';
 import { Reauthorization } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
@@ -9,6 +10,7 @@ export const clearData = () => {
   Reauthorization.clearQueue();
   LocalStore.clearAll();
   TrackPlayer.reset();
+  filePickers.forgetAll();
   FileService.getInstance()
     .clear()
     .catch(() => undefined);

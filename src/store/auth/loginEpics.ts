@@ -21,7 +21,7 @@ import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
-import { authAC, graphAPIAC } from '../actionCreatorIndex';
+import { appAC, authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
@@ -122,8 +122,8 @@ const checkTwoFa = (payload: SecondFactor, action$: Observable<AnyAction>): Obse
       isAccepted({ data }) ? [authAC.authTwoFaSuccess(), ...accept({ data })] : [authAC.authTwoFaError()],
     ),
     catchError((failure) => {
-      // A lost connection is told by its own screen, which learns of it from this action.
-      if (isNetworkError(failure)) return of(graphAPIAC.graphAPIError(failure));
+      // A lost connection is told by its own screen.
+      if (isNetworkError(failure)) return of(appAC.setInternetState(false));
       const refusal = getRefusal(failure);
       const isTooOften =
         statusOf(failure) === TOO_MANY_REQUESTS ||

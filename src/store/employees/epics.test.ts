@@ -129,7 +129,8 @@ describe('a changed employee', () => {
   );
 
   it('waits for a lost connection instead of being told as failed and saved later', async () => {
-    app.operator.faults.set({ on: 'memberUpdate', answer: 'dropped', times: 1 });
+    for (const on of ['memberUpdate', 'appVersionCheck'])
+      app.operator.faults.set({ on, answer: 'dropped', times: 1 });
     const member = find(({ mobile }) => Boolean(mobile));
     const outcome = update(member, { department: 'Склад' });
     await app.until((state) => !state.app.internet);

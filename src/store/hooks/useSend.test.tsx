@@ -89,7 +89,7 @@ it('tells of a change that still waited when the sign-in ended', async () => {
 
   app.operator.faults.clear();
   await openProduct(app);
-  app.operator.faults.set({ on: 'callRecRuleDelete', answer: 'dropped' });
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
   press(2);
   await vi.waitFor(() => expect(ErrorHandler.networkErrorsQueue.size).toBe(1));
   act(() => {
