@@ -10,9 +10,10 @@ import { DateUtil } from '@/texts/DateUtil';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { exportPage, TEXT_CELL } from './exportPage';
 
-type Cells = Readonly<Record<string, string>>;
-
 const { columns, types, accepted, missed } = texts.historyExport;
+
+type Column = keyof typeof columns;
+type Cells = Readonly<Record<string, string>>;
 
 const TYPES: Partial<Record<string, string>> = types;
 const STATUSES: Partial<Record<string, string>> = { 0: missed, 1: accepted };
@@ -39,18 +40,19 @@ function toCells(call: FormattedCall, isMissedOnly: boolean): Cells {
   const { to, from } = getParties(call);
   const start = dayjs(call.context_start_time);
   const isAnswered = !isMissedOnly && String(call.context_status) === '1';
-  const values = {
-    [columns.type]: TYPES[call.context_type ?? ''],
-    [columns.status]: STATUSES[call.context_status ?? ''],
-    [columns.to]: to,
-    [columns.from]: from,
-    [isMissedOnly ? columns.answeredBy.trim() : columns.answeredBy]: isAnswered
-      ? getAnsweredBy(call)
-      : missed,
-    [columns.date]: start.format(DateUtil.DATE_FORMAT_SORT_YEAR),
-    [columns.time]: start.format(DateUtil.TIME_FORMAT),
+  const values: Record<Column, string | null | undefined> = {
+    type: TYPES[call.context_type ?? ''],
+    status: STATUSES[call.context_status ?? ''],
+    to,
+    from,
+    answeredBy: isAnswered ? getAnsweredBy(call) : missed,
+    date: start.format(DateUtil.DATE_FORMAT_SORT_YEAR),
+    time: start.format(DateUtil.TIME_FORMAT),
   };
-  return Object.fromEntries(Object.entries(values).map(([title, value]) => [title, value ?? '']));
+  const getTitle = (name: Column) =>
+    isMissedOnly && name === 'answeredBy' ? columns.answeredBy.trim() : columns[name];
+  const names = Object.keys(columns) as Column[];
+  return Object.fromEntries(names.map((name) => [getTitle(name), values[name] ?? '']));
 }
 
 const noCells: Cells = Object.fromEntries(Object.values(columns).map((title) => [title, '']));
