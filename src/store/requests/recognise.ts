@@ -82,7 +82,10 @@ export function watchOrder(store: Store<RootState>, order: AnyAction, recognitio
         return toFate(!isRequestStateError(state));
       }
       for (let reading = 0; reading < MOST_READINGS && isSameProduct(); reading++) {
-        const outcome = await sendAndWait(dispatch, read(order), loader);
+        const question = read(order);
+        // Only of the chosen exchange anything is read, and there may be none yet.
+        if ((question.payload?.productId ?? productId) !== productId) return 'unknown';
+        const outcome = await sendAndWait(dispatch, question, loader);
         if (outcome.end === 'dropped' && outcome.isSignedOut) return 'signed out';
         await whenIdle(store, loader);
         if (outcome.end === 'dropped') continue;
