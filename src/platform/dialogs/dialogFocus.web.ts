@@ -11,19 +11,16 @@ const STOPS = 'a[href], button, input, select, textarea, [tabindex]';
 
 const scopes: Scope[] = [];
 
-/** What the page below wants to do once no dialog holds the focus. */
-let waiting: (() => void) | undefined;
+/** Gives the focus to the page below all dialogs. */
+let focusPage: (() => void) | undefined;
+/** That page has changed under a dialog. */
+let isWaiting = false;
 
-/** Runs at once, or when the last dialog has closed; only the newest wish counts. */
+/** Lets a new page take the focus at once, or when the last dialog has closed. */
 export const whenFocusIsFree = (takeFocus: () => void) => {
-  waiting = takeFocus;
-  if (scopes.length === 0) giveFocusBelow();
-};
-
-const giveFocusBelow = () => {
-  const takeFocus = waiting;
-  waiting = undefined;
-  takeFocus?.();
+  focusPage = takeFocus;
+  isWaiting = scopes.length > 0;
+  if (!isWaiting) takeFocus();
 };
 
 /** What had the focus before the element that has it now. */
@@ -90,9 +87,14 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
     const focused = document.activeElement;
     const isStillHere = element.contains(focused) || focused === document.body || !focused;
     if (isStillHere && scope.previous instanceof HTMLElement) scope.previous.focus({ preventScroll: true });
+    // What opened the dialog may be gone by now.
+    const isLost = document.activeElement === document.body || element.contains(document.activeElement);
     const below = scopes.at(-1)?.element;
-    if (!below) giveFocusBelow();
-    // It may have drawn nothing meanwhile, so that what opened this dialog is gone.
-    else if (!below.contains(document.activeElement)) below.focus({ preventScroll: true });
+    if (below) {
+      if (isLost) below.focus({ preventScroll: true });
+    } else if (isWaiting || isLost) {
+      isWaiting = false;
+      focusPage?.();
+    }
   };
 };
