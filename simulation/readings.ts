@@ -24,6 +24,9 @@ import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { readRecording, readRules } from './changes';
 import type { Scene } from './scene';
 
+const someMember = ({ product, random }: Scene) =>
+  product.members.length ? random.pick(product.members).id : '';
+
 /** All that users only look at, and what they change without being told of more than a failure. */
 export const readings: readonly ((scene: Scene) => AnyAction | readonly AnyAction[])[] = [
   ({ productId }) => employeesAC.getEmployees({ productId }),
@@ -68,9 +71,8 @@ export const readings: readonly ((scene: Scene) => AnyAction | readonly AnyActio
   ({ productId }) => IVRAC.loadWidgetsStart(productId),
   ({ productId }) => IVRAC.loadBlackListStart({ productId, loader: new Loader(ILoaderName.LoadBlackList) }),
   ({ productId }) => productAC.getProductRoles(productId),
-  ({ productId, product }) => employeesAC.getEmployee({ productId, memberId: product.members[0]?.id ?? '' }),
-  ({ productId, product }) =>
-    employeesAC.getMemberHistory({ productId, memberId: [product.members[0]?.id ?? ''] }),
+  (scene) => employeesAC.getEmployee({ productId: scene.productId, memberId: someMember(scene) }),
+  (scene) => employeesAC.getMemberHistory({ productId: scene.productId, memberId: [someMember(scene)] }),
   ({ productId }) =>
     historyAC.getCallbackServiceStatusStart({
       productId,
