@@ -196,7 +196,7 @@ const openPriorities =
   (at = 0) =>
   async (app: App) => {
     const group = getGroupsList(app.getState())[at];
-    renderScreen(EditableEmployeeList, { store: app.store, params: { group } });
+    view = renderScreen(EditableEmployeeList, { store: app.store, params: { group } });
     await screen.findByText(group.members?.[0].name ?? '');
   };
 const moveDown = (at: number) =>
@@ -308,7 +308,7 @@ const forms: readonly Form[] = [
     open: openPriorities(1),
     edit: () => {
       moveDown(1);
-      press('Назад');
+      view.unmount();
     },
     meanwhile: (product) => join(0, product, product.groups[1]),
     expected: ({ groups: [, group] }) => {
@@ -319,7 +319,7 @@ const forms: readonly Form[] = [
     name: 'priorities that were only looked at',
     open: openPriorities(),
     edit: async () => {
-      press('Назад');
+      view.unmount();
       await pass(1500);
     },
     meanwhile: (product) => {

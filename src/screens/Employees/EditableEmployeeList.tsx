@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
-import { useHandler } from '@/components/hooks';
+import { useHandler, useTurningAway } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName } from '@/server/loaders';
 import { PERMISSION } from '@/services/PermissionService';
@@ -47,16 +47,16 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
   const sorted = useMemo(() => layMembers(moves, members), [moves, members]);
   const rows = useMemo(() => toRows(sorted, algorithm), [sorted, algorithm]);
 
-  const save = () => {
-    if (moves.length === 0) return;
+  const save = useHandler(() => {
+    if (!canEdit || moves.length === 0) return;
     const groups = changeMembers(getGroupsList(getState()), groupId, (current) => layMembers(moves, current));
     dispatch(employeesAC.changeGroups(groups, [groupId]));
     setMoves([]);
-  };
-  const saveAndBack = () => {
-    if (canEdit) save();
-    navigation.goBack();
-  };
+  });
+  // There is no button for it: the order is saved whichever way the screen is left.
+  useEffect(() => save, [save]);
+  useTurningAway(save);
+
   const leaveDeleted = (isDeleted: boolean) => {
     if (isDeleted) navigation.goBack();
   };
@@ -70,7 +70,6 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
     <Page
       title={texts.employees.groupChange}
       transparentWATS
-      backButtonAction={saveAndBack}
       rightNavBarItem={{
         title: texts.global.change,
         disabled: !canEdit || !group,
