@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader, RequestState } from '@/server/loaders';
+import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { historyAC } from '@/store/actionCreatorIndex';
 import { getHistoryOnes, getIsBlocked, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -28,6 +28,7 @@ function useCall(id: string) {
 export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail' | 'WATSHistoryDetail'>) {
   const { id, changeNeedUpdate } = route.params;
   const dispatch = useDispatch();
+  const chosenId = useSelector(getProductId);
   const calls = useSelector(getHistoryOnes);
   const { call, productId } = useCall(id);
   const recallId = call?.recall_context_id;
@@ -48,6 +49,16 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
   useEffect(() => {
     if (recallId) load(recallId, recallLoader);
   }, [load, recallId]);
+  // Without an answer the call's menu only lacks one entry.
+  useEffect(() => {
+    if (!chosenId) return;
+    dispatch(
+      historyAC.getCallbackServiceStatusStart({
+        productId: chosenId,
+        loader: getCallbackServiceStatusLoader,
+      }),
+    );
+  }, [dispatch, chosenId]);
 
   const goBack = () => {
     changeNeedUpdate?.(false);

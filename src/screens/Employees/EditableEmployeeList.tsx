@@ -4,11 +4,12 @@ import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useHandler, useTurningAway } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName } from '@/server/loaders';
+import { ILoaderName, isRequestStateSuccess } from '@/server/loaders';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers, layMembers, type MembersChange } from '@/store/employees/changeMembers';
+import { readAgain } from '@/store/requests/stale';
 import {
   getAccount,
   getGroups,
@@ -40,6 +41,12 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
     if (productId) dispatch(employeesAC.getGroups({ productId }));
   });
   useEffect(load, [load]);
+  const leave = useHandler(() => {
+    // Somebody has deleted it: the lists that lead here still show it.
+    const isGone = !group && isRequestStateSuccess(requestState);
+    if (isGone && productId) readAgain(['groupPages'], productId, getState()).forEach(dispatch);
+  });
+  useEffect(() => leave, [leave]);
 
   const algorithm = group?.dial_alg_group;
   const members = group?.members ?? nobody;
@@ -76,7 +83,7 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
         onPress: openGroupChangeScreen,
       }}
     >
-      <Loadable data={group} state={requestState} onRetry={load}>
+      <Loadable data={group} state={requestState} onRetry={load} emptyText={texts.group.notFound}>
         {(shown) => (
           <EditableEmployeeListView
             group={shown}

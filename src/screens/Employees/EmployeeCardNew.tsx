@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
@@ -10,6 +10,7 @@ import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { readAgain } from '@/store/requests/stale';
 import {
   findRole,
   getAccount,
@@ -18,6 +19,7 @@ import {
   getProductRoles,
   getSingleEmployee,
 } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { CardSkeleton } from './CardSkeleton';
 import { EmployeeCardView } from './EmployeeCardView';
@@ -33,7 +35,8 @@ const isShownAs = (shown: Member, { name, extension, auto_secretary }: Member) =
 /** One employee: who he is, how he is reached, whom he spoke with. */
 export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCardNew'>) {
   const { memberId } = route.params;
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const { dispatch } = store;
   const productId = useSelector(getProductId) ?? '';
   const account = useSelector(getAccount);
   const roles = useSelector(getProductRoles);
@@ -45,11 +48,12 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   const calls = useMemberCalls(memberId);
-  const { loadData, requestState } = useLoadDataByAction({
+  const { loadData, requestState, requestError } = useLoadDataByAction({
     dispatchFn: () => employeesAC.getEmployee({ productId, memberId }),
     loader: new Loader(ILoaderName.Employee),
     loadOnStart: true,
   });
+  const isGone = requestError === texts.global.recordGone;
   useChange(productId, () => {
     calls.load();
     loadData();
@@ -58,11 +62,15 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
     dispatch(employeesAC.resetEmployee());
     // A list that still says the same keeps its place.
     const isOutdated = member ? listed && !isShownAs(listed, member) : isRequestStateError(requestState);
-    if (isOutdated) {
-      dispatch(employeesAC.getEmployees({ productId, searchText: '', isList: true, page: 0 }));
-    }
+    if (isOutdated) readAgain(['memberPages'], productId, store.getState()).forEach(dispatch);
+    if (isGone) readAgain(['members'], productId, store.getState()).forEach(dispatch);
   });
   useEffect(() => leave, [leave]);
+
+  const getLoadState = () => {
+    if (isGone) return RequestState.success;
+    return isRequestStateError(requestState) ? requestState : RequestState.in_progress;
+  };
 
   const edit = () => {
     if (account?.isInsufficientFunds) setIsNoticeShown(true);
@@ -76,8 +84,9 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
     >
       <Loadable
         data={member}
-        state={isRequestStateError(requestState) ? requestState : RequestState.in_progress}
+        state={getLoadState()}
         onRetry={loadData}
+        emptyText={texts.global.recordGone}
         skeleton={<CardSkeleton />}
       >
         {(member) => (

@@ -6,6 +6,8 @@ import { EmployeesActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { EditableEmployeeList } from './EditableEmployeeList';
+import { EmployeeCardNew } from './EmployeeCardNew';
 import { Employees } from './Employees';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -57,4 +59,28 @@ it('ends on the groups when another screen asks for them, and on the list otherw
     expect.objectContaining({ type: 'setParams', params: { isGroup: false } }),
     expect.objectContaining({ name: 'EditableEmployeeList' }),
   ]);
+});
+
+it('lists nothing that a colleague has deleted, once one comes back from where it should open', async () => {
+  const product = app.operator.account('demo').openProducts[0];
+  const [member] = product.members;
+  const [group] = product.groups;
+  const expectGone = (name: string) =>
+    waitFor(() => expect(screen.queryByText(name)).toBeNull(), { timeout: 5000 });
+
+  open();
+  await seeName(member.name);
+  product.members = product.members.filter((other) => other !== member);
+  const card = renderScreen(EmployeeCardNew, { store: app.store, params: { memberId: member.id } });
+  await screen.findByText(/^Этой записи больше нет/);
+  card.unmount();
+  await expectGone(member.name);
+
+  fireEvent.click(screen.getByRole('tab', { name: 'Группы' }));
+  await seeName(group.name);
+  product.groups = product.groups.filter((other) => other !== group);
+  const order = renderScreen(EditableEmployeeList, { store: app.store, params: { group } });
+  await screen.findByText('Группа не найдена');
+  order.unmount();
+  await expectGone(group.name);
 });

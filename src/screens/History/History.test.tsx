@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Navigator } from '@/navigation/NavigationService';
 import { ILoaderName, Loader, productInfoLoader } from '@/server/loaders';
-import type { Account, Product, ProductInfo } from '@/server/operations/models';
+import type { Account, Member, Product, ProductInfo } from '@/server/operations/models';
 import { LocalStore } from '@/services/LocalStore';
 import { graphAPIAC, historyAC, productAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
@@ -85,6 +85,15 @@ it('keeps its filter while another tab is open and for the same exchange, but no
   dispatch(productAC.setProduct(product('2')));
   expect(getLoads().at(-1)).toMatchObject({ employees: [], dateRange: { unit: dateUnit.day } });
   vi.useRealTimers();
+});
+
+it('no longer asks for employees who have been deleted, once it is known who there is', () => {
+  const { dispatch, getLoads } = open(info('1'));
+  dispatch(historyAC.setFilterSuccess({ ...SHOWN, employees: ['7', '8'] }));
+  expect(getLoads()).toHaveLength(1);
+  dispatch(graphAPIAC.graphAPISuccess({ members: [{ id: '6' }, { id: '7' }] as Member[] }));
+  expect(getLoads()).toHaveLength(2);
+  expect(getLoads()[1]).toMatchObject({ employees: ['7'], offset: 0 });
 });
 
 it('gives way to the notice only as long as the account lacks money', () => {

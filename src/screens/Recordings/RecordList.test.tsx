@@ -123,3 +123,14 @@ it('loads again after the same list was closed in another tab', async () => {
   first.comeBack();
   await waitFor(() => expect(records()).not.toEqual([]));
 });
+
+it('no longer asks for employees who have been deleted', async () => {
+  renderScreen(CallRecordList, { store: app.store });
+  await app.until(({ graphAPI }) => graphAPI.data.members.length);
+  const [{ id }] = app.getState().graphAPI.data.members;
+  const screen = IHistoryScreensNames.CallRecordList;
+  act(() => {
+    app.dispatch(filtersAC.setFilters({ screen, offset: 0, memberIds: [id, '1'] }));
+  });
+  await app.until(({ filters }) => filters.CallRecordList?.memberIds?.join() === id);
+});

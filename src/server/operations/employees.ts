@@ -1,5 +1,6 @@
 import type { CreateEmployeeRequest } from '@/store/employees/actions';
 import type { EmployeeSort } from '@/store/employees/state';
+import texts from '@/texts/catalogue';
 import { toSoughtText } from '@/texts/format';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
@@ -21,7 +22,10 @@ export const employeeQuery = (productId: string, memberId: string) => employeesQ
 export const employeeQueryOptions = (productId: string, memberId: string): QueryOptions => ({
   query: employeeQuery(productId, memberId),
   loader: new Loader(ILoaderName.Employee),
-  dataMapper: (_state, { members }) => ({ memberDetail: toMember(members[0]) }),
+  dataMapper: (_state, { members }) => {
+    if (!members?.[0]) throw texts.global.recordGone;
+    return { memberDetail: toMember(members[0]) };
+  },
 });
 
 /** One employee as he stands now, or nobody if he is gone: what a save is laid over. */
