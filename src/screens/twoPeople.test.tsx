@@ -4,6 +4,7 @@ import { expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
 import { type CallRecRule, IBlackListNumberType } from '@/server/operations/models';
+import { LocalStore } from '@/services/LocalStore';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import {
   ERejectRole,
@@ -331,6 +332,7 @@ const forms: readonly Form[] = [
   {
     name: 'a group whose members are dragged',
     open: async (app) => {
+      await LocalStore.storeData('ONBOARDING_CREATE_GROUP_BEFORE_SHOWN', 'true');
       renderScreen(GroupsAndEmployeesList, { store: app.store, params: undefined });
       fireEvent.click(await screen.findByRole('button', { name: /Продажи/ }));
     },

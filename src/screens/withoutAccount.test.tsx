@@ -2,6 +2,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { ScreenComponent } from '@/navigation/screenNavigation';
+import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
@@ -21,6 +22,7 @@ it.each<[string, ScreenComponent, string]>([
 ])('reads an account again that could not be read, and then shows %s', async (_, page, row) => {
   const app = await startTestStore();
   await app.signIn();
+  await LocalStore.storeData('ONBOARDING_CREATE_GROUP_BEFORE_SHOWN', 'true');
   app.operator.faults.set({ on: 'account', answer: 404 });
   app.dispatch(accountAC.receiveAccountStart());
   renderScreen(page, { store: app.store, params: {} as never });

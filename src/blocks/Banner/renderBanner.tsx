@@ -11,6 +11,7 @@ import { touchArea } from '@/platform/presses/touchArea';
 import type { Banner } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { Device } from '@/services/Device';
 import { BannerHelper } from '@/store/account/BannerHelper';
 import { getCloudStorageInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -81,7 +82,7 @@ const side = StylesHelper.screenSide;
 const styles = StyleSheet.create({
   // From edge to edge, unlike the cards around.
   banner: { justifyContent: 'center', marginHorizontal: -side, overflow: 'hidden' },
-  texts: { width: '50%', paddingVertical: 28, paddingLeft: 32 },
+  texts: { width: '50%', paddingVertical: 28, paddingLeft: Device.isSE ? 16 : 32, paddingRight: 8 },
   // Words would break beside the picture.
   wideTexts: { width: '100%', paddingRight: 32 },
   title: {
@@ -100,6 +101,13 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.primary,
   },
   buttonText: { fontSize: 15, textAlign: 'center', color: EGeneralColors.white },
-  picture: { position: 'absolute', top: PICTURE_INSET, right: 25, width: 120, height: 120 },
+  picture: {
+    position: 'absolute',
+    top: PICTURE_INSET,
+    // Narrow phones have room for texts and picture only close to the sides.
+    right: Device.isSE ? 8 : 25,
+    width: 120,
+    height: 120,
+  },
   whole: { marginTop: -4, marginHorizontal: -side, backgroundColor: EViewColors.background },
 });

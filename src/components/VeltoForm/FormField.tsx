@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { type LayoutRectangle, Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { SquareCheckbox } from '../SquareCheckbox';
-import { ETextCategory, ETextColor } from '../theme';
+import { ETextCategory, ETextColor, textStyles } from '../theme';
 import { VeltoText } from '../VeltoText';
 import { VeltoTextInput } from '../VeltoTextInput';
 import { EInputAdditionalType, type FormValue, type VeltoFormField } from './types';
@@ -107,11 +107,7 @@ export const FormField = memo(function FormField(props: FormFieldProps) {
           disabled={isDisabled}
         />
       )}
-      {inputHint && (
-        <VeltoText category={ETextCategory.body} color={ETextColor.secondary} style={styles.hint}>
-          {inputHint}
-        </VeltoText>
-      )}
+      {inputHint && <VeltoText style={styles.hint}>{inputHint}</VeltoText>}
     </View>
   );
 });
@@ -121,5 +117,5 @@ const styles = StyleSheet.create({
   checkbox: { flexDirection: 'row', alignItems: 'center', marginTop: 16, marginBottom: 8, marginLeft: 8 },
   box: { marginRight: 8 },
   label: { flexShrink: 1 },
-  hint: { marginTop: 4, marginLeft: 16, marginRight: 2, lineHeight: 20 },
+  hint: { ...textStyles.note, marginTop: 4, marginHorizontal: 8 },
 });

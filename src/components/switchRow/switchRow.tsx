@@ -72,7 +72,7 @@ export const switchRow = memo(function SwitchRow({
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   label: { flex: 1, paddingVertical: 12 },
   text: textStyles.row,
   description: {

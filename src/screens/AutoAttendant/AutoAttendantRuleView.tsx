@@ -5,15 +5,15 @@ import { getScheduleText } from '@/blocks/Timetable';
 import {
   CardField,
   CardLink,
+  IButtonType,
   Page,
   PageScroll,
-  Pressable,
   SettingsGroup,
   type VeltoBottomSheetHandle,
+  VeltoButton,
 } from '@/components';
 import { switchRow as SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
-import { VeltoText } from '@/components/VeltoText';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { type AutoAttendantRule, EAutoAttendantNotification } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -142,9 +142,12 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
           />
         </SettingsGroup>
         {onRemove && (
-          <Pressable onPress={onRemove} style={styles.remove}>
-            <VeltoText style={styles.removeText}>{autoAttendant.removeRule}</VeltoText>
-          </Pressable>
+          <VeltoButton
+            type={IButtonType.link}
+            title={autoAttendant.removeRule}
+            textStyle={styles.remove}
+            onPress={onRemove}
+          />
         )}
       </PageScroll>
       <CallsSheet
@@ -159,7 +162,6 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
 }
 
 const styles = StyleSheet.create({
-  switch: { minHeight: 52, paddingHorizontal: 16 },
-  remove: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  removeText: { fontSize: 15, lineHeight: 20, color: EGeneralColors.error },
+  switch: { paddingHorizontal: 16 },
+  remove: { color: EGeneralColors.error },
 });

@@ -205,6 +205,8 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   };
 
   const { text, filterString, isLoading, onChangeSearch } = search;
+  // Names would shine through behind a hint's words.
+  const isCovered = onboarding.isBeforeShown || onboarding.isAfterShown;
   const isNothingFound = Boolean(filterString) && filteredGroups.length === 0;
 
   return (
@@ -213,7 +215,9 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
       scrolls={false}
     >
       <PageScroll onRefresh={refresh}>
-        {isNothingFound ? (
+        {isCovered ? (
+          <Placeholders />
+        ) : isNothingFound ? (
           <View style={styles.nothing}>
             <VeltoText style={styles.nothingText}>
               {texts.global.noSearchResults(filterString ?? '')}

@@ -106,3 +106,13 @@ it('gives way to the notice only as long as the account lacks money', () => {
   expect(screen.queryByText('Ваш лицевой счет заблокирован')).toBeNull();
   expect(getLoads()).toHaveLength(1);
 });
+
+it('keeps what its list shows from shining through behind the hint', async () => {
+  await LocalStore.storeData('ONBOARDING_HISTORY_SHOWN', '');
+  const { dispatch } = open(info('1'));
+  const hint = await screen.findByRole('button', { name: 'Перейти к истории вызовов' });
+  dispatch(graphAPIAC.loaderError({ loader: new Loader(ILoaderName.History), error: 'нет' }));
+  expect(screen.queryByText(/Попробовать снова/)).toBeNull();
+  act(() => hint.click());
+  expect(screen.getByText(/Попробовать снова/)).toBeTruthy();
+});

@@ -83,7 +83,7 @@ export const AuthSettingsView = ({
 );
 
 const styles = StyleSheet.create({
-  switch: { gap: 12, minHeight: 52, paddingHorizontal: 16 },
+  switch: { gap: 12, paddingHorizontal: 16 },
   opaque: { opacity: 1 },
   change: {
     minHeight: 52,

@@ -54,5 +54,5 @@ export const NotificationList = (props: NotificationListProps) => {
 
 const styles = StyleSheet.create({
   row: { gap: 12, paddingHorizontal: 16 },
-  warning: { marginTop: -12, marginBottom: 12, fontSize: 13, lineHeight: 18, color: EGeneralColors.warning },
+  warning: { marginTop: -16, marginBottom: 12, fontSize: 13, lineHeight: 18, color: EGeneralColors.warning },
 });

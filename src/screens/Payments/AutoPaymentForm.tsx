@@ -126,7 +126,7 @@ export function AutoPaymentForm({
 }
 
 const styles = StyleSheet.create({
-  switch: { minHeight: 52, paddingHorizontal: 16 },
+  switch: { paddingHorizontal: 16 },
   error: { marginTop: 8, marginHorizontal: 16, fontSize: 13, lineHeight: 18, color: EGeneralColors.error },
   button: { marginTop: 8 },
 });

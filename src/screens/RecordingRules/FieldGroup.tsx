@@ -23,5 +23,5 @@ export const FieldGroup = ({ title, children }: { title?: string; children: Reac
 
 const styles = StyleSheet.create({
   group: { gap: 12 },
-  title: { marginTop: 4, marginBottom: -4, marginHorizontal: 8, textTransform: 'uppercase' },
+  title: { marginTop: -2, marginBottom: -4, marginHorizontal: 8, textTransform: 'uppercase' },
 });

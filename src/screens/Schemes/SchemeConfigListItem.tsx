@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   label: textStyles.caption,
   value: textStyles.row,
   empty: { color: EGeneralColors.secondary },
-  switch: { minHeight: 52, paddingLeft: TEXT_START - 1, paddingRight: 15 },
+  switch: { paddingLeft: TEXT_START - 1, paddingRight: 15 },
   line: { height: 1, marginLeft: TEXT_START - 1, backgroundColor: EViewColors.lightBorder },
   wideLine: { height: 1, backgroundColor: EViewColors.lightBorder },
   locked: { opacity: 0.5 },

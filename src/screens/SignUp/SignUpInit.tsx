@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Page, Promo, VeltoSegmentControl } from '@/components';
 import { EViewColors } from '@/components/theme';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { SignUpEntitiesForm } from './SignUpEntitiesForm';
 import { SignUpIndividualsForm } from './SignUpIndividualsForm';
@@ -35,7 +36,8 @@ export function SignUpInit({ navigation }: ScreenProps<'SignUpInit'>) {
 }
 
 const styles = StyleSheet.create({
-  promo: { alignItems: 'center', marginVertical: 8 },
+  // With the page's own 16 as far from what surrounds it as on the way in.
+  promo: { alignItems: 'center', marginVertical: Device.isSE ? 4 : 24 },
   segments: { backgroundColor: EViewColors.transparent },
   track: { backgroundColor: EViewColors.searchBarBackground },
   form: { gap: 24 },

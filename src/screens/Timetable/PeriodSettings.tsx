@@ -85,7 +85,7 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
 }
 
 const styles = StyleSheet.create({
-  switch: { minHeight: 52, paddingHorizontal: 16 },
+  switch: { paddingHorizontal: 16 },
   moment: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16 },
   title: { ...textStyles.row, flex: 1 },
 });

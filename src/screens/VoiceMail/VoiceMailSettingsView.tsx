@@ -180,6 +180,6 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16 },
   longText: { marginRight: 16 },
-  transcriptPrice: { marginTop: -6, marginBottom: 12 },
+  transcriptPrice: { marginTop: -10, marginBottom: 12 },
   notes: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
 });

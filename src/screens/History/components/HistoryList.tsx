@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { CallActionSheet } from '@/blocks/Calls';
 import { HistoryItem, HistorySectionList } from '@/blocks/HistoryList';
 import { useHandler } from '@/components/hooks';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
-import type { RequestState } from '@/server/loaders';
+import { RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import type { FormattedCall } from '@/store/history/formatCall';
 import type { FormattedSection } from '@/store/history/formatSections';
 import texts from '@/texts/catalogue';
+import { isHistoryHintShown } from './HistoryOnboardingModal';
 
 interface HistoryListProps {
   sections?: readonly FormattedSection[] | null;
@@ -30,6 +32,8 @@ export function HistoryList(props: HistoryListProps) {
   const navigation = useOwnNavigation();
   const [chosen, setChosen] = useState<FormattedCall>();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  // Names would shine through behind the hint's words.
+  const isCovered = useSelector(isHistoryHintShown);
 
   const openRecall = useHandler((call: FormattedCall) => {
     AnalyticsService.reportEvent(TEvent.History_Call_Settings);
@@ -41,11 +45,11 @@ export function HistoryList(props: HistoryListProps) {
   return (
     <>
       <HistorySectionList
-        sections={sections}
+        sections={isCovered ? undefined : sections}
         getKey={getKey}
         Row={HistoryItem}
         rowProps={{ searchString: searched, openCall, openRecall }}
-        state={state}
+        state={isCovered ? RequestState.in_progress : state}
         onRetry={retry}
         onRefresh={refresh}
         hasMore={hasMore}

@@ -20,7 +20,7 @@ import type { TCallIconType } from '@/texts/enums/callTypes';
 const { title, details, buttonTitle, contentItems } = texts.onboarding.history;
 const id = EAlert.needToShowOnboardingHistory;
 
-const isHintShown = selectIsOpen(id);
+export const isHistoryHintShown = selectIsOpen(id);
 
 function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
   useOpeningEvent(TEvent.Onboarding_History);
@@ -61,7 +61,7 @@ function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
 /** Shows once after a sign-in that a call can be opened. */
 export function HistoryOnboardingModal() {
   const dispatch = useDispatch();
-  const isShown = useSelector(isHintShown);
+  const isShown = useSelector(isHistoryHintShown);
 
   const offer = useHandler(async () => {
     if (await LocalStore.retrieveData('ONBOARDING_HISTORY_SHOWN')) return;
