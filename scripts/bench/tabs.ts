@@ -10,14 +10,15 @@ const RESTED = 10_000;
 
 /** Each tab with something that stands on it once it can be used. */
 const tabs = {
-  История: 'Вчера',
+  // A call's time.
+  История: /^\d\d:\d\d$/,
   Сотрудники: 'Олег Белов',
   Финансы: 'Весь месяц',
   Еще: 'Выйти',
 };
 
 /** From the press until the tab shows what it is there for. */
-async function measureOpening(page: Page, name: string, content: string) {
+async function measureOpening(page: Page, name: string, content: string | RegExp) {
   const tab = page.getByRole('tab', { name });
   const start = performance.now();
   await tab.click();
