@@ -1,0 +1,3 @@
+import { testKit } from './support/testKit';
+
+testKit(/^[D-P]/);
