@@ -18,8 +18,6 @@ import { groupSettings } from '../employees/groupSettings';
 import { UpSaleService } from '../product/UpSaleService';
 import { toVoiceMailForm } from '../voiceMail/voiceMailForm';
 
-vi.spyOn(UpSaleService, 'getInfo').mockReturnValue(undefined as never);
-
 type IsOn = (name: string) => boolean;
 const isOff: IsOn = () => false;
 
@@ -126,6 +124,7 @@ it.each<[record: string, switches: string[], save: (isOn: IsOn) => string]>([
     (isOn) => updateEmployeeQueryOption('1', memberChanges(employee(isOn), employee(isOff)), '1').query,
   ],
 ])('saves each switch of %s under its own name', (_, switches, save) => {
+  vi.spyOn(UpSaleService, 'getInfo').mockReturnValue(undefined);
   expect(switches.map((name) => namesOn(argumentsOf(save((asked) => asked === name))))).toEqual(
     switches.map((name) => [name]),
   );
