@@ -4,6 +4,7 @@ import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { VeltoMarkerNumber } from './VeltoMarkerNumber';
@@ -44,7 +45,7 @@ export const SignUpWelcome = ({ navigation }: ScreenProps<'SignUpWelcome'>) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 24 },
+  content: { paddingTop: Device.isSE ? 24 : 40 },
   // Phones would take a width in percent of the page without its sides.
   background: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto', height: 500 },
   promo: { alignItems: 'center' },
