@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Product } from '@/server/operations/models';
+import { filtersAC, historyAC } from '@/store/actionCreatorIndex';
 import { FiltersActions, HistoryActions } from '@/store/actionTypeIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
@@ -58,4 +59,16 @@ it('applies a record list’s filter with the text as typed', () => {
   press('Фильтр');
   press('Применить');
   expect(getSearches().at(-1)).toBe('а.');
+});
+
+it.each([
+  [History, historyAC.setFilter({ screen: History, offset: 100 })],
+  [CallRecordList, filtersAC.setFilters({ screen: CallRecordList, offset: 100 })],
+] as const)('shows the list of %s from its beginning when another filter is applied', (host, scrolled) => {
+  const { dispatch, getActions } = open(host);
+  dispatch(scrolled);
+  press('Фильтр');
+  press('Применить');
+  const asked = getActions().filter(({ type }) => type === scrolled.type);
+  expect(asked.at(-1)?.payload.offset).toBe(0);
 });
