@@ -36,7 +36,8 @@ export function RemoveScheme({ isActive, onRemove }: RemoveSchemeProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  // Its text stands as near to the card above as that of other removals.
+  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44, marginTop: -12 },
   title: { fontSize: 15, lineHeight: 20, color: ETextColors.danger },
   disabled: { color: EGeneralColors.secondary },
   note: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: ETextColors.hint },
