@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   dismissKeyboard,
@@ -9,35 +9,25 @@ import {
   VeltoImage,
   renderVeltoModal as VeltoModal,
 } from '@/components';
-import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETabBarColors } from '@/components/theme';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
-import type { ListFilterChange } from '@/store/history/filter';
-import { defaultChosenStatuses } from '@/store/history/limits';
 import texts from '@/texts/catalogue';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { spokenNames } from '@/texts/spoken';
 import { CallsFilter } from './CallsFilter';
-import {
-  defaultTags,
-  emptyChoice,
-  type FilterChoice,
-  IFilterScreen,
-  isNarrowed,
-  isSameSet,
-  toChoice,
-} from './choice';
+import { IFilterScreen, isNarrowed } from './choice';
 import { DurationFilter } from './DurationFilter';
 import { FilterModal } from './FilterModal';
 import { MainFilter } from './MainFilter';
 import { ManualDurationFilter } from './ManualDurationFilter';
 import { TagsFilter } from './TagsFilter';
 import { UserFilter } from './UserFilter';
-import { type FilterHost, isRecordHost, useListFilter } from './useListFilter';
+import { useFilterDraft } from './useFilterDraft';
+import type { FilterHost } from './useListFilter';
 
 const { History, WATSHistory, CallRecordList, VoiceMailList } = IHistoryScreensNames;
 const { main, employees, calls, tags, duration, manualDuration } = IFilterScreen;
@@ -65,17 +55,6 @@ const CONFIRMED: Partial<Record<IFilterScreen, TEvent>> = {
   [manualDuration]: TEvent.RC_Filtering_Time,
 };
 
-const withCount = (count: number) => (count > 0 ? `${global.choice} (${count})` : global.choice);
-
-const READY = Device.isIOS ? global.ready : global.choice;
-
-interface PageButtons {
-  /** What the left button does in place of going back. */
-  clear?: (() => void) | false;
-  canSubmit: boolean;
-  submitText: string;
-}
-
 interface FilterManagerProps {
   screen: FilterHost;
   /** What stands in the search field of a list of records. */
@@ -87,90 +66,26 @@ interface FilterManagerProps {
  * "Применить" hands the choice to the list.
  */
 export function FilterManager({ screen, searchText }: FilterManagerProps) {
-  const { filter, changeFilter } = useListFilter(screen);
   const sheet = useRef<VeltoBottomSheetHandle>(null);
-  const applied = useMemo(() => toChoice(filter), [filter]);
-  const [choice, setChoice] = useState(applied);
-  const [draft, setDraft] = useState(applied);
-  const [page, setPage] = useState(main);
-
-  // A chip taken away is no longer chosen in the sheet either.
-  useChange(JSON.stringify(applied), () => setChoice(applied));
-
-  const changeDraft = (change: Partial<FilterChoice>) => setDraft((before) => ({ ...before, ...change }));
-  const openPage = (next: IFilterScreen) => {
-    const { durationMin, durationMax } = next === manualDuration ? applied : choice;
-    setDraft({ ...choice, durationMin, durationMax });
-    setPage(next);
-  };
-  const choose = (next: Partial<FilterChoice>) => {
-    setChoice({ ...choice, ...next });
-    setPage(main);
-  };
-  const leavePage = () => setPage(page === manualDuration ? duration : main);
+  const sheetState = useFilterDraft(screen, searchText);
+  const { applied, choice, draft, page, changeDraft, choose, openPage, leavePage } = sheetState;
 
   const open = () => {
     dismissKeyboard();
-    // Whatever closed the sheet last may have left another page.
-    setPage(main);
-    if (!isNarrowed(applied)) setChoice({ ...choice, employees: [] });
+    sheetState.begin();
     sheet.current?.setVisible(true);
   };
   const hide = () => {
-    setPage(main);
+    sheetState.showMain();
     sheet.current?.setVisible(false);
   };
 
-  const toFilter = (next: FilterChoice): Partial<ListFilterChange> => {
-    if (!isRecordHost(screen)) return { employees: [...next.employees], statuses: [...next.statuses] };
-    const { durationMin, durationMax } = next;
-    return {
-      memberIds: [...next.employees],
-      durationMin,
-      durationMax,
-      searchString: searchText,
-      ...(screen === CallRecordList && { tags: next.tags }),
-    };
-  };
   const saveFilter = () => {
     AnalyticsService.reportEvent(TEvent.History_ApplyFilters);
-    changeFilter(toFilter(choice));
+    sheetState.apply();
     hide();
   };
-  const clearFilter = () => {
-    setChoice(emptyChoice);
-    changeFilter(toFilter(emptyChoice));
-  };
-
-  const clearTags = () => {
-    changeDraft({ tags: defaultTags });
-    if (!applied.tags.speechText) return;
-    setChoice({ ...choice, tags: defaultTags });
-    changeFilter({ tags: defaultTags });
-  };
-
-  const pageButtons: Partial<Record<IFilterScreen, PageButtons>> = {
-    [employees]: {
-      clear: draft.employees.length > 0 && (() => choose({ employees: [] })),
-      canSubmit: !isSameSet(draft.employees, choice.employees),
-      submitText: withCount(draft.employees.length),
-    },
-    [calls]: {
-      clear:
-        draft.statuses.length < defaultChosenStatuses.length &&
-        !isSameSet(draft.statuses, choice.statuses) &&
-        (() => setDraft(choice)),
-      canSubmit: draft.statuses.length > 0,
-      submitText: withCount(draft.statuses.length),
-    },
-    [tags]: {
-      clear: draft.tags.speechText !== '' && clearTags,
-      canSubmit: draft.tags.speechText !== '',
-      submitText: READY,
-    },
-    [manualDuration]: { canSubmit: true, submitText: READY },
-  };
-  const { clear, canSubmit = false, submitText } = pageButtons[page] ?? {};
+  const { clear, canSubmit = false, submitText } = sheetState.buttons[page] ?? {};
   const submitPage = () => {
     const event = CONFIRMED[page];
     if (event && screen === CallRecordList) AnalyticsService.reportEvent(event);
@@ -191,7 +106,7 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
         choice={choice}
         changePage={openPage}
         saveFilter={saveFilter}
-        clearFilter={clearFilter}
+        clearFilter={sheetState.clearAll}
       />
     ),
     [employees]: () => (
@@ -217,16 +132,7 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
   const cancelText = clear ? global.reset : global.cancel;
   return (
     <>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={spokenNames[TImage.ic_filter_inactive]}
-        accessibilityState={{ selected: isNarrowed(applied) }}
-        onPress={open}
-        style={styles.button}
-      >
-        <VeltoImage name={TImage.ic_filter_inactive} tintColor={ETabBarColors.iconInactive} />
-        {isNarrowed(applied) && <View style={styles.dot} />}
-      </TouchableOpacity>
+      <FilterButton isActive={isNarrowed(applied)} onPress={open} />
       <VeltoBottomSheet
         ref={sheet}
         bottomSheetId={SHEETS[screen]}
@@ -268,6 +174,19 @@ export function FilterManager({ screen, searchText }: FilterManagerProps) {
     </>
   );
 }
+
+const FilterButton = ({ isActive, onPress }: { isActive: boolean; onPress: () => void }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={spokenNames[TImage.ic_filter_inactive]}
+    accessibilityState={{ selected: isActive }}
+    onPress={onPress}
+    style={styles.button}
+  >
+    <VeltoImage name={TImage.ic_filter_inactive} tintColor={ETabBarColors.iconInactive} />
+    {isActive && <View style={styles.dot} />}
+  </TouchableOpacity>
+);
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },

@@ -1,63 +1,44 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
 import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
-import {
-  EAlert,
-  IButtonType,
-  LoadState,
-  MainLoader,
-  Page,
-  PageScroll,
-  TextLoader,
-  ToastService,
-  VeltoActionSheet,
-  VeltoAlertManager,
-} from '@/components';
+import { LoadState, MainLoader, Page, PageScroll, TextLoader } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { TImage } from '@/components/images';
 import { ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { Device } from '@/services/Device';
 import { aniNumbersAC, employeesAC, productAC } from '@/store/actionCreatorIndex';
-import { changeMembers } from '@/store/employees/changeMembers';
 import { useAccountReading } from '@/store/hooks/useAccountReading';
 import {
   type GroupListEntry,
   type GroupMemberEntry,
   getAccount,
   getFilteredGroups,
-  getGroups,
-  getGroupsList,
   getProductId,
   selectRequestState,
 } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { type CardActions, EmployeesGroup } from './EmployeesGroup';
-import { renderMemberItem as MemberItem } from './MemberItem';
-import { MoveSheet, type Target } from './MoveSheet';
-import { getDrawnBlocks, isByPriority, isPseudoGroup, moveEmployee, type Spot } from './moves';
+import type { CardActions } from './EmployeesGroup';
+import { GroupCards } from './GroupCards';
+import { MemberMenu, type MenuOfMember } from './MemberMenu';
+import { MoveSheet } from './MoveSheet';
 import { GroupsOnboarding } from './Onboarding';
 import { SearchHeader } from './SearchHeader';
 import { useGroupSearch } from './useGroupSearch';
 import { useGroupsOnboarding } from './useGroupsOnboarding';
-import { DropLine, FloatingRow, useMemberDrag } from './useMemberDrag';
+import { useMemberMoves } from './useMemberMoves';
 
 const selectState = selectRequestState(ILoaderName.GroupList);
 const PLACEHOLDERS = [0, 1, 2, 3, 4, 5, 6, 7];
-const TOAST_MS = 2000;
 
 /** All groups as cards, among which employees are dragged: to another place, another priority, another group. */
 export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesList'>) {
   const { navigation, route } = props;
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId);
   const account = useSelector(getAccount);
   const accountReading = useAccountReading();
@@ -66,8 +47,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
   const search = useGroupSearch();
   const onboarding = useGroupsOnboarding(navigation);
   const [isBlockedModalVisible, setIsBlockedModalVisible] = useState(false);
-  const [target, setTarget] = useState<Target>();
-  const [menu, setMenu] = useState<{ member: GroupMemberEntry; group: GroupListEntry }>();
+  const [menu, setMenu] = useState<MenuOfMember>();
 
   const getData = useHandler(() => {
     if (!productId) return;
@@ -87,70 +67,7 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
     return account?.isInsufficientFunds ?? false;
   };
 
-  const move = (member: GroupMemberEntry, from: Spot, to: Spot, stays = false) => {
-    if (isBlocked()) return;
-    const groups = getGroups(getState());
-    const moved = moveEmployee(groups, { member, from, to, stays });
-    if (!moved) return;
-    AnalyticsService.reportEvent(stays ? TEvent.Groups_Employee_Add : TEvent.Groups_Employee_Move);
-    dispatch(employeesAC.changeGroups(moved.groups, moved.changed));
-    const find = (groupId: string) => groups.find(({ id }) => id === groupId);
-    const activeGroup = find(from.groupId);
-    const targetGroup = from.groupId === to.groupId ? undefined : find(to.groupId);
-    if (activeGroup) {
-      dispatch(
-        employeesAC.moveMemberToGroup({ member: moved.member, targetGroup, activeGroup, move: stays }),
-      );
-    }
-  };
-
-  const closeMoveModal = useHandler(() => {
-    setTarget(undefined);
-    reset();
-  });
-  const finish = (chosen: Target, stays: boolean) => {
-    move(chosen.drag.member, chosen.drag.from, chosen.to, stays);
-    closeMoveModal();
-  };
-  const {
-    active: drag,
-    list,
-    line,
-    reset,
-    gesture,
-  } = useMemberDrag(filteredGroups, (dropped, to) => {
-    const { member, from } = dropped;
-    const group = filteredGroups.find(({ id }) => id === to.groupId);
-    const isThere = group?.members?.some(({ id }) => id === member.id);
-    if (!group || to.groupId === from.groupId || isThere) {
-      if (to.groupId === from.groupId) move(member, from, to);
-      else if (isThere) ToastService.getInstance().show(texts.employees.alreadyExist, TOAST_MS);
-      return reset();
-    }
-    const chosen = { drag: dropped, to, group };
-    if (Device.isIOS || !isPseudoGroup(group)) return setTarget(chosen);
-    VeltoAlertManager.addAlert({
-      id: EAlert.prompt,
-      content: texts.employees.excludeFromAllGroups,
-      onRequestClose: closeMoveModal,
-      buttons: [
-        { title: texts.global.cancel, type: IButtonType.empty, onPress: closeMoveModal },
-        { title: texts.employees.exclude, type: IButtonType.warning, onPress: () => finish(chosen, false) },
-      ],
-    });
-  });
-
-  /** The arrow keys and screen readers move by one place, at the end of a priority into the next one. */
-  const step = (member: GroupMemberEntry, from: Spot, way: -1 | 1) => {
-    const group = filteredGroups.find(({ id }) => id === from.groupId);
-    if (!group) return;
-    const blocks = getDrawnBlocks(group);
-    const index = from.index + way;
-    if (blocks[from.block]?.employees[index]) return move(member, from, { ...from, index });
-    const block = from.block + way;
-    if (!isByPriority(group) || block < 0) return;
-    move(member, from, { ...from, block, index: way > 0 ? 0 : blocks[block].employees.length });
-  };
+  const moving = useMemberMoves(isBlocked);
 
   const handleAddUserClick = (tabIndex: 0 | 1) => {
     if (isBlocked()) return;
@@ -182,27 +99,14 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
     AnalyticsService.reportEvent(TEvent.Groups_Employee_Add);
     navigation.navigate('AddEmployeesToGroup', { groupId: id });
   });
-  const stepByKey = useHandler(step);
   const [actions] = useState<CardActions>(() => ({
-    ...gesture,
+    ...moving.gesture,
     show,
     openMenu,
     edit,
     goToSelectEmployee,
-    step: stepByKey,
+    step: moving.step,
   }));
-
-  const removeMemberOfGroup = () => {
-    if (!menu) return;
-    const { member, group } = menu;
-    setMenu(undefined);
-    if (isBlocked()) return;
-    AnalyticsService.reportEvent(TEvent.Groups_Employee_Remove);
-    const groups = changeMembers(getGroupsList(getState()), group.id, (members) =>
-      members.filter(({ id }) => id !== member.id),
-    );
-    dispatch(employeesAC.changeGroups(groups, [group.id]));
-  };
 
   const { text, filterString, isLoading, onChangeSearch } = search;
   // Names would shine through behind a hint's words.
@@ -232,44 +136,17 @@ export function GroupsAndEmployeesList(props: ScreenProps<'GroupsAndEmployeesLis
             emptyText={texts.employees.noGroups}
           />
         ) : (
-          <View ref={list} collapsable={false} style={styles.cards}>
-            {filteredGroups.map((group, index) => (
-              <EmployeesGroup
-                key={group.id}
-                group={group}
-                level={filteredGroups.length - index}
-                filterString={filterString}
-                isDragging={drag !== undefined}
-                activeId={drag?.from.groupId === group.id ? drag.member.id : undefined}
-                actions={actions}
-              />
-            ))}
-            <DropLine ref={line} />
-            {drag && <FloatingRow drag={drag} />}
-          </View>
+          <GroupCards groups={filteredGroups} filterString={filterString} moving={moving} actions={actions} />
         )}
       </PageScroll>
       {isLoading && <MainLoader isContained />}
 
-      <MoveSheet target={target} onFinish={finish} onClose={closeMoveModal} />
-      <VeltoActionSheet
-        visible={menu !== undefined}
-        onRequestClose={() => setMenu(undefined)}
-        header={menu && <MemberItem member={menu.member} filterString={filterString} />}
-        btns={
-          menu && !isPseudoGroup(menu.group)
-            ? [
-                {
-                  title: texts.employees.excludeFromGroup,
-                  icon: TImage.exclude,
-                  confirm: true,
-                  confirmTitle: texts.employees.excludeConfirm(menu.group.name),
-                  confirmBtnTitle: texts.employees.exclude,
-                  onPress: removeMemberOfGroup,
-                },
-              ]
-            : []
-        }
+      <MoveSheet target={moving.target} onFinish={moving.finish} onClose={moving.cancel} />
+      <MemberMenu
+        menu={menu}
+        filterString={filterString}
+        isBlocked={isBlocked}
+        onClose={() => setMenu(undefined)}
       />
       <SkippedStep skipped={route.params?.initialConfigurationReject} />
       <GroupsOnboarding {...onboarding} onCreate={() => handleAddUserClick(1)} />

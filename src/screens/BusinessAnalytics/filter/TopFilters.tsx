@@ -19,18 +19,11 @@ import { IServices } from '@/texts/enums/services';
 import { capitalize } from '@/texts/format';
 import { useReport } from '../useReport';
 import { chipStyles, FilterChip } from './FilterChip';
-import { FilterSheet } from './FilterSheet';
 import { keepPeriod, readPeriod, UNITS } from './keptPeriod';
-import { ListFilter } from './ListFilter';
+import { useListPicker } from './useListPicker';
 
-const {
-  filter: filterTexts,
-  capNumbers,
-  capGroups,
-} = texts.dashboard.businessAnalytics.businessAnalyticsMain;
+const { filter: filterTexts } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
 const PERIODS = UNITS.map((unit) => capitalize(texts.periods[unit]));
-
-type Edited = 'numbers' | 'group_ids';
 
 interface TopFiltersProps {
   /** Gives the calendar its id. */
@@ -57,10 +50,7 @@ export function TopFilters(props: TopFiltersProps) {
   const everything = { numbers: numbers.numbers, group_ids: groups.numbers };
 
   const [isCalendarVisible, setIsCalendarVisible] = useState(false);
-  const [isPickerVisible, setIsPickerVisible] = useState(false);
-  const [edited, setEdited] = useState<Edited>('numbers');
-  /** What is ticked, but not confirmed. */
-  const [draft, setDraft] = useState<string[]>();
+  const picker = useListPicker(filter, { numbers, group_ids: groups });
 
   const runs = useRef(0);
   useEffect(
@@ -108,30 +98,12 @@ export function TopFilters(props: TopFiltersProps) {
   const calendarSubmit = (isConfirmed: boolean, dateRange?: ChosenRange) => {
     setIsCalendarVisible(false);
     if (!isConfirmed || !dateRange) return;
-    setDraft(undefined);
+    picker.forget();
     keepPeriod(dateUnit.period, dateRange);
     dispatch(setPeriod(dateUnit.period));
     dispatch(businessAnalyticsAC.setFilter({ ...filter, period: dateUnit.period, dateRange }));
   };
 
-  const open = (list: Edited) => {
-    // Ticks among the groups wait for whoever has closed the sheet by a press beside it.
-    if (list === 'numbers' || list !== edited) setDraft(undefined);
-    setEdited(list);
-    setIsPickerVisible(true);
-  };
-  const cancel = () => {
-    setDraft(undefined);
-    setIsPickerVisible(false);
-  };
-  const selected = draft ?? filter[edited];
-  const submitNumbers = () => {
-    cancel();
-    dispatch(businessAnalyticsAC.setFilter({ ...filter, [edited]: selected }));
-  };
-
-  const isOfNumbers = edited === 'numbers';
-  const { data: options, numbers: values } = isOfNumbers ? numbers : groups;
   const describe = (count: number, all: string[], allText: string, countText: (count: number) => string) =>
     count === all.length ? allText : countText(count);
 
@@ -161,7 +133,7 @@ export function TopFilters(props: TopFiltersProps) {
               filterTexts.calcNumbers,
             )}
             inverted={inverted}
-            onPress={() => open('numbers')}
+            onPress={() => picker.open('numbers')}
           />
         )}
         {isConnected && filter.group_ids.length > 0 && (
@@ -173,7 +145,7 @@ export function TopFilters(props: TopFiltersProps) {
               filterTexts.calcGroups,
             )}
             inverted={inverted}
-            onPress={() => open('group_ids')}
+            onPress={() => picker.open('group_ids')}
           />
         )}
       </ScrollView>
@@ -183,24 +155,7 @@ export function TopFilters(props: TopFiltersProps) {
         screen={screen}
         period={period === dateUnit.period ? filter.dateRange : undefined}
       />
-      <FilterSheet
-        isVisible={isPickerVisible}
-        title={isOfNumbers ? capNumbers : capGroups}
-        submitText={texts.global.submit}
-        isSubmitEnabled={selected.length > 0}
-        onSubmit={submitNumbers}
-        onCancel={cancel}
-        onClose={() => setIsPickerVisible(false)}
-      >
-        <ListFilter
-          key={edited}
-          options={options}
-          isOfNumbers={isOfNumbers}
-          selected={selected}
-          onChange={setDraft}
-          startAt={Math.max(values.indexOf(filter[edited][0]), 0)}
-        />
-      </FilterSheet>
+      {picker.sheet}
     </View>
   );
 }
