@@ -51,11 +51,11 @@ it('writes document names in Latin letters on Android only', async () => {
   expect(toNames()).toBe(name);
 });
 
-it('tells why a picker failed and keeps the list', async () => {
+it('tells in words of its own that a picker failed, and keeps the list', async () => {
   files = photos('a');
-  vi.spyOn(filePickers, 'pickPhotos').mockRejectedValue(new Error('Нет доступа к фото'));
+  vi.spyOn(filePickers, 'pickPhotos').mockRejectedValue(new Error('User denied the permission'));
   await onPressImage(setFiles)();
-  expect(toast).toHaveBeenCalledWith('Нет доступа к фото');
+  expect(toast).toHaveBeenCalledWith('Не удалось выполнить действие, попробуйте позже.');
   expect(toNames()).toBe('a');
 });
 
