@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CardLink, SettingsGroup } from '@/components/SettingsGroup';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { CardField } from '@/components/VeltoTextInput';
 import { Example } from '../Example';
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TImage } from '@/components/images';
-import { navBar as NavBar } from '@/components/navBar';
+import { NavBar } from '@/components/navBar';
 import { ETextCategory, ETextColor, VeltoText } from '@/components/VeltoText';
 import { Example } from '../Example';
 

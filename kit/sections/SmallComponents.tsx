@@ -7,14 +7,14 @@ import { NoResults } from '@/components/NoResults';
 import { PriceBadge } from '@/components/PriceBadge';
 import { Retry } from '@/components/Retry';
 import { type Range, RangeSlider, Slider } from '@/components/Slider';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { TextLoader } from '@/components/TextLoader';
 import { EGeneralColors } from '@/components/theme';
 import { styles as layoutStyles } from '@/components/VeltoLayout';
 import { VeltoSeparator } from '@/components/VeltoSeparator';
 import { VeltoSwitch } from '@/components/VeltoSwitch';
 import { ETextCategory, VeltoText } from '@/components/VeltoText';
-import { withHide as WithHide } from '@/components/withHide';
+import { WithHide } from '@/components/withHide';
 import { TCallIconType } from '@/texts/enums/callTypes';
 import { Example } from '../Example';
 

@@ -16,7 +16,7 @@ import { localNotifications } from '@/platform/notifications/localNotifications'
 import { pressWatch } from '@/platform/presses/outsidePress';
 import { HistoryDetailModal } from '@/screens/Calls/HistoryDetailModal';
 import { InternetError } from '@/screens/InternetError';
-import { renderVerifyCodeModal as VerifyCodeModal } from '@/screens/Lock';
+import { VerifyCodeModal } from '@/screens/Lock';
 import { appAC } from '@/store/actionCreatorIndex';
 import { store } from '@/store/root/store';
 import { getIsCutOff, getIsVerifyOpen } from '@/store/selectorIndex';

@@ -83,7 +83,7 @@ export { type ListSection, ListSkeleton, LongList, type LongListProps } from './
 export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';
 export { Notice } from './Notice';
-export { type NavBarItem, type NavBarProps, navBar } from './navBar';
+export { NavBar, type NavBarItem, type NavBarProps, navBar } from './navBar';
 export { OutsidePress, type OutsidePressProps } from './OutsidePress';
 export { Page, type PageProps, PageScroll, type PageScrollProps, useRefreshControl } from './Page';
 export { PriceBadge } from './PriceBadge';
@@ -127,8 +127,11 @@ export {
   VeltoAlerts,
 } from './VeltoAlert';
 export {
+  AndroidButtons,
+  AndroidHeader,
   androidButtons,
   androidHeader,
+  CloseButton,
   closeButton,
   useSheetId,
   VeltoBottomSheet,
@@ -152,7 +155,7 @@ export {
 export { VeltoHint } from './VeltoHint';
 export { usePictureSize, VeltoImage } from './VeltoImage';
 export { styles, VeltoLayout } from './VeltoLayout';
-export { modalHOC, renderVeltoModal, type VeltoModalProps } from './VeltoModal';
+export { modalHOC, renderVeltoModal, VeltoModal, type VeltoModalProps } from './VeltoModal';
 export { VeltoPicker, type VeltoPickerItem, type VeltoPickerProps } from './VeltoPicker';
 export {
   EDotType,
@@ -204,4 +207,4 @@ export {
   VeltoTextInput,
   type VeltoTextInputProps,
 } from './VeltoTextInput';
-export { withHide } from './withHide';
+export { WithHide, withHide } from './withHide';

@@ -1,20 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  IButtonType,
-  renderVeltoModal as Modal,
-  PageScroll,
-  Pressable,
-  VeltoButton,
-  VeltoImage,
-} from '@/components';
+import { IButtonType, PageScroll, Pressable, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { safeOpenURL, VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { navHeader as NavHeader } from './navHeader';
+import { NavHeader } from './navHeader';
 import { type IFullScreenNotificationType, type NoticeLine, notices } from './notices';
 
 interface FullScreenNotificationProps {
@@ -134,7 +127,7 @@ export const FullScreenNotification = memo(function FullScreenNotification({
 
   if (!isModal) return notice;
   return (
-    <Modal
+    <VeltoModal
       visible={isVisible}
       label={title}
       onRequestClose={onRequestClose}
@@ -143,7 +136,7 @@ export const FullScreenNotification = memo(function FullScreenNotification({
       transparent
     >
       {notice}
-    </Modal>
+    </VeltoModal>
   );
 });
 

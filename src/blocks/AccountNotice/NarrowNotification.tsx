@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { renderBanner as Banner } from '@/blocks/Banner';
+import { Banner } from '@/blocks/Banner';
 import { RequestState } from '@/server/loaders';
 import { noSalesProductId } from '@/services/noSalesProductId';
 import { BannerHelper } from '@/store/account/BannerHelper';

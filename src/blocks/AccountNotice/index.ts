@@ -1,6 +1,6 @@
 export { FullScreenNotification, styles as noticeStyles } from './FullScreenNotification';
 export { NarrowNotification } from './NarrowNotification';
 export { NoticeDialog } from './NoticeDialog';
-export { navHeader } from './navHeader';
+export { NavHeader, navHeader } from './navHeader';
 export { IFullScreenNotificationType } from './notices';
 export { withAccountStatusNotification } from './withAccountStatusNotification';

@@ -27,3 +27,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 15, lineHeight: 20, color: ETextColors.hint },
 });
+
+export { navHeader as NavHeader };

@@ -1,1 +1,1 @@
-export { renderBanner } from './renderBanner';
+export { Banner, renderBanner } from './renderBanner';

@@ -111,3 +111,5 @@ const styles = StyleSheet.create({
   },
   whole: { marginTop: -4, marginHorizontal: -side, backgroundColor: EViewColors.background },
 });
+
+export { renderBanner as Banner };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { InfoBlock, infoStyles, PaidByPeriod } from '@/blocks/UpSale';
 import { askBeforeLoss, EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';

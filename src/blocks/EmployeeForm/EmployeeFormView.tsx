@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { infoBlock as InfoBlock, infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { InfoBlock, infoStyles, PaidByPeriod } from '@/blocks/UpSale';
 import { CardField, Page, SettingsGroup } from '@/components';
 import { ContactIcon } from '@/components/icons';
 import { EGeneralColors, textStyles } from '@/components/theme';

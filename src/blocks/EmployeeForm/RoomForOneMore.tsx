@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { UpSaleScreen } from '@/blocks/UpSale';
 import { Loadable, Page } from '@/components';
 import { isRequestStateError, productInfoLoader, RequestState } from '@/server/loaders';
 import { TEvent } from '@/services/analytics/events';

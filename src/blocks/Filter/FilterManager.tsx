@@ -7,7 +7,7 @@ import {
   VeltoBottomSheet,
   type VeltoBottomSheetHandle,
   VeltoImage,
-  renderVeltoModal as VeltoModal,
+  VeltoModal,
 } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETabBarColors } from '@/components/theme';

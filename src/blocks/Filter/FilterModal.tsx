@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { androidButtons as AndroidButtons, androidHeader as AndroidHeader } from '@/components';
+import { AndroidButtons, AndroidHeader } from '@/components';
 import { useKeyboard } from '@/components/hooks';
 import { EGeneralColors } from '@/components/theme';
 

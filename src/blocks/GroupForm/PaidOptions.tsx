@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { infoStyles, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { infoStyles, PaidByPeriod } from '@/blocks/UpSale';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PaidServiceEntry, ProductService } from '@/server/operations/models';

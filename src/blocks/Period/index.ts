@@ -1,2 +1,7 @@
-export { type CalendarFilterProps, type ChosenRange, renderCalendarFilter } from './renderCalendarFilter';
-export { EPeriodType, type PeriodProps, renderPeriod } from './renderPeriod';
+export {
+  CalendarFilter,
+  type CalendarFilterProps,
+  type ChosenRange,
+  renderCalendarFilter,
+} from './renderCalendarFilter';
+export { EPeriodType, Period, type PeriodProps, renderPeriod } from './renderPeriod';

@@ -67,3 +67,5 @@ export const renderCalendarFilter = function CalendarFilter(props: CalendarFilte
     </VeltoBottomSheet>
   );
 };
+
+export { renderCalendarFilter as CalendarFilter };

@@ -20,7 +20,7 @@ import {
 import texts from '@/texts/catalogue';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
-import { renderCalendarFilter as CalendarFilter, type ChosenRange } from './renderCalendarFilter';
+import { CalendarFilter, type ChosenRange } from './renderCalendarFilter';
 
 /** The kind of list below the period. */
 export enum EPeriodType {
@@ -144,3 +144,5 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
 };
 
 const styles = StyleSheet.create({ box: { paddingBottom: 12 } });
+
+export { renderPeriod as Period };

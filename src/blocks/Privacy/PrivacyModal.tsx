@@ -1,4 +1,4 @@
-import { renderVeltoModal as VeltoModal } from '@/components';
+import { VeltoModal } from '@/components';
 import texts from '@/texts/catalogue';
 import { Privacy } from './Privacy';
 

@@ -3,7 +3,7 @@ import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { renderInApp } from '@/testing/renderScreen';
 import { IArrowPosition, InitialConfigurationSteps } from '@/texts/enums/firstSteps';
-import { initialConfigurationReject as SkippedStep } from './initialConfigurationReject';
+import { SkippedStep } from './initialConfigurationReject';
 
 it('stays above the system’s strip, as the tab does that it points at', () => {
   const skipped = {

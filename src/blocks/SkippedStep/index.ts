@@ -1,1 +1,1 @@
-export { initialConfigurationReject } from './initialConfigurationReject';
+export { initialConfigurationReject, SkippedStep } from './initialConfigurationReject';

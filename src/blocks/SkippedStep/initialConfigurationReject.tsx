@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { IButtonType, renderVeltoModal as Modal, VeltoButton, VeltoImage } from '@/components';
+import { IButtonType, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -64,7 +64,7 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
 
   const middle = (Number(arrowPosition) - 0.5) * (width / TABS);
   return (
-    <Modal
+    <VeltoModal
       visible={isOpen && isOnline}
       label={texts.initialConfiguration.good}
       styles={[styles.modal, { paddingBottom }]}
@@ -85,7 +85,7 @@ function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
           arrowPosition === IArrowPosition.more && styles.mirrored,
         ]}
       />
-    </Modal>
+    </VeltoModal>
   );
 }
 
@@ -118,3 +118,5 @@ const styles = StyleSheet.create({
   arrow: { marginTop: 14 },
   mirrored: { transform: [{ rotateY: '180deg' }] },
 });
+
+export { initialConfigurationReject as SkippedStep };

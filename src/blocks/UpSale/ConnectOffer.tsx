@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { IButtonType, VeltoButton } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
-import { infoBlock as InfoBlock, infoStyles } from './infoBlock';
+import { InfoBlock, infoStyles } from './infoBlock';
 
 interface ConnectOfferProps {
   /** Above what will be connected. */

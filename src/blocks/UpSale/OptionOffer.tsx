@@ -1,7 +1,7 @@
 import type { IServices } from '@/texts/enums/services';
 import { ConnectOffer } from './ConnectOffer';
 import { PaidService } from './PaidService';
-import { paidByPeriod as PaidByPeriod, type PriceLook } from './paidByPeriod';
+import { PaidByPeriod, type PriceLook } from './paidByPeriod';
 
 interface OptionOfferProps extends PriceLook {
   code?: IServices;

@@ -1,11 +1,11 @@
 export { ChoiceField } from './ChoiceField';
 export { ConnectOffer } from './ConnectOffer';
 export { type ExtraSpace, extraSpaceData } from './extraSpace';
-export { infoBlock, infoStyles } from './infoBlock';
+export { InfoBlock, infoBlock, infoStyles } from './infoBlock';
 export { isNeedRecUpSale } from './isNeedRecUpSale';
 export { OptionOffer } from './OptionOffer';
 export { PaidService } from './PaidService';
-export { paidByPeriod } from './paidByPeriod';
+export { PaidByPeriod, paidByPeriod } from './paidByPeriod';
 export {
   recogniseOption,
   recogniseSpace,
@@ -15,6 +15,6 @@ export {
 export { SubscribeBlock } from './SubscribeBlock';
 export { UpSaleStyle } from './UpSaleStyle';
 export { ExtendedPlanAlert, upSaleAlert } from './upSaleAlert';
-export { upSaleScreen } from './upSaleScreen';
+export { UpSaleScreen, upSaleScreen } from './upSaleScreen';
 export { useConnectGroupOption, useConnectOption } from './useConnectOption';
 export { useRecordingTariffs } from './useRecordingTariffs';

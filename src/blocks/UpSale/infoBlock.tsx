@@ -24,3 +24,5 @@ export const infoStyles = StyleSheet.create({
     backgroundColor: ETextColors.dark,
   },
 });
+
+export { infoBlock as InfoBlock };

@@ -41,3 +41,5 @@ export const paidByPeriod = memo(function PaidByPeriod({
     </VeltoText>
   );
 });
+
+export { paidByPeriod as PaidByPeriod };

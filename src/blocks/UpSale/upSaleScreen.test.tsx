@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { appAC } from '@/store/actionCreatorIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import texts from '@/texts/catalogue';
-import { upSaleScreen as UpSaleScreen } from '.';
+import { UpSaleScreen } from '.';
 
 it('opens the web cabinet signed in unless it has something else to do, and reports the plan it offers once seen', () => {
   const report = vi.spyOn(AnalyticsService, 'reportEvent').mockResolvedValue();

@@ -1,13 +1,7 @@
 import { memo, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import {
-  closeButton as CloseButton,
-  IButtonType,
-  renderVeltoModal as Modal,
-  VeltoButton,
-  VeltoImage,
-} from '@/components';
+import { CloseButton, IButtonType, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -127,11 +121,11 @@ export const upSaleScreen = memo(function UpSaleScreen({
 
   if (isModal) {
     return (
-      <Modal visible={isModalVisible} label={title} onRequestClose={cancelCallback}>
+      <VeltoModal visible={isModalVisible} label={title} onRequestClose={cancelCallback}>
         <View style={[styles.modalWrapper, centered && styles.centered]} pointerEvents="box-none">
           {card}
         </View>
-      </Modal>
+      </VeltoModal>
     );
   }
   if (notContained) return card;
@@ -141,3 +135,5 @@ export const upSaleScreen = memo(function UpSaleScreen({
     </View>
   );
 });
+
+export { upSaleScreen as UpSaleScreen };

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { useBottomInset } from '@/platform/device/safeArea';
 import { MainLoader } from '../MainLoader';
-import { navBar as NavBar, type NavBarProps } from '../navBar';
+import { NavBar, type NavBarProps } from '../navBar';
 import { EGeneralColors, EViewColors, StylesHelper } from '../theme';
 import { EndRoom } from './endRoom';
 import { PageScroll, type PageScrollProps } from './PageScroll';

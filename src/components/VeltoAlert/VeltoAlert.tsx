@@ -9,7 +9,7 @@ import { useIsEnlarged } from '../hooks';
 import { imageSources, TImage } from '../images';
 import { TouchableOpacity } from '../touchables';
 import { IButtonType, VeltoButton } from '../VeltoButton';
-import { renderVeltoModal as VeltoModal } from '../VeltoModal';
+import { VeltoModal } from '../VeltoModal';
 import { androidAlertStyles, iosAlertStyles, sharedStyles } from './styles';
 
 const CLOSE_ONLY: AlertButton[] = [{ title: texts.global.close, type: IButtonType.main }];

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { EFontWeight, EGeneralColors, ETextColors } from '../theme';
-import { closeButton as CloseButton } from './closeButton';
+import { CloseButton } from './closeButton';
 import { SheetButton } from './SheetHeader';
 
 interface AndroidHeaderProps {
@@ -69,3 +69,5 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
 });
+
+export { androidButtons as AndroidButtons, androidHeader as AndroidHeader };

@@ -23,3 +23,5 @@ export const closeButton = ({ onPress, style }: CloseButtonProps) => (
 );
 
 const styles = StyleSheet.create({ button: { width: 24, height: 24 } });
+
+export { closeButton as CloseButton };

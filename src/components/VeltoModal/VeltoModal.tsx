@@ -84,3 +84,5 @@ export const renderVeltoModal = function VeltoModal({
     </DialogLayer>
   );
 };
+
+export { renderVeltoModal as VeltoModal };

@@ -1,2 +1,2 @@
 export { modalHOC } from './modalHOC';
-export { renderVeltoModal, type VeltoModalProps } from './VeltoModal';
+export { renderVeltoModal, VeltoModal, type VeltoModalProps } from './VeltoModal';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Device } from '@/services/Device';
 import { selectIsOpen } from '@/store/selectorIndex';
-import { renderVeltoModal as VeltoModal } from './VeltoModal';
+import { VeltoModal } from './VeltoModal';
 
 interface ModalSettings {
   /** The modal is open while the queue holds an entry with this id. */

@@ -14,7 +14,7 @@ import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import { measureInHost } from '../DialogHost';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
-import { renderVeltoModal as VeltoModal } from '../VeltoModal';
+import { VeltoModal } from '../VeltoModal';
 
 const ITEM_HEIGHT = 48;
 /** More than these don't unfold over the anchor but fill the screen. */

@@ -1,2 +1,2 @@
 export type { NavBarItem } from './NavBarItem';
-export { type NavBarProps, navBar } from './navBar';
+export { NavBar, type NavBarProps, navBar } from './navBar';

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { navBar as NavBar } from '.';
+import { NavBar } from '.';
 
 afterEach(() => vi.useRealTimers());
 

@@ -136,3 +136,5 @@ const styles = StyleSheet.create({
   },
   subTitle: { fontSize: 13, lineHeight: 15, color: EGeneralColors.secondary },
 });
+
+export { navBar as NavBar };

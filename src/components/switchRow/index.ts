@@ -1,1 +1,1 @@
-export { switchRow, switchRow as default } from './switchRow';
+export { SwitchRow, switchRow, switchRow as default } from './switchRow';

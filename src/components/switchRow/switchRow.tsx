@@ -92,3 +92,5 @@ const styles = StyleSheet.create({
   },
   infoIcon: { width: 17, height: 17 },
 });
+
+export { switchRow as SwitchRow };

@@ -1,1 +1,1 @@
-export { withHide } from './withHide';
+export { WithHide, withHide } from './withHide';

@@ -20,3 +20,5 @@ export function withHide({ isVisible, isDisabled, children }: WithHideProps) {
 }
 
 const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });
+
+export { withHide as WithHide };

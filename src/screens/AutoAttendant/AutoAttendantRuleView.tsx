@@ -12,7 +12,7 @@ import {
   type VeltoBottomSheetHandle,
   VeltoButton,
 } from '@/components';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { type AutoAttendantRule, EAutoAttendantNotification } from '@/server/operations/models';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { paidByPeriod as PaidByPeriod, upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { PaidByPeriod, UpSaleScreen } from '@/blocks/UpSale';
 import { LoadState, Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';

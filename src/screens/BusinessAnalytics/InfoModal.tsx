@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TouchableOpacity, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
+import { TouchableOpacity, VeltoImage, VeltoModal } from '@/components';
 import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
-import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
+import { SkippedStep } from '@/blocks/SkippedStep';
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { PaidNote } from '@/blocks/GroupForm';
 import { ExtendedPlanAlert } from '@/blocks/UpSale';
 import { CardLink, Page, SettingsGroup } from '@/components';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';

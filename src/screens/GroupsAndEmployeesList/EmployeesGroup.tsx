@@ -15,7 +15,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { GroupListEntry } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { renderGroupHeader as GroupHeader } from './GroupHeader';
+import { GroupHeader } from './GroupHeader';
 import { MemberRow, type RowActions } from './MemberRow';
 import { getDrawnBlocks, isByPriority, isPseudoGroup } from './moves';
 

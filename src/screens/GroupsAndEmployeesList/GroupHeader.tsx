@@ -41,3 +41,5 @@ const styles = StyleSheet.create({
   count: { fontWeight: EFontWeight.regular, color: ETextColors.hint },
   number: textStyles.caption,
 });
+
+export { renderGroupHeader as GroupHeader };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
-import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
+import { SkippedStep } from '@/blocks/SkippedStep';
 import { LoadState, MainLoader, Page, PageScroll, TextLoader } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { ETextColors, StylesHelper } from '@/components/theme';

@@ -57,3 +57,5 @@ const styles = StyleSheet.create({
   name: textStyles.row,
   number: textStyles.caption,
 });
+
+export { renderMemberItem as MemberItem };

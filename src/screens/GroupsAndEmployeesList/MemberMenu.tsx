@@ -8,7 +8,7 @@ import { changeMembers } from '@/store/employees/changeMembers';
 import { type GroupListEntry, type GroupMemberEntry, getGroupsList } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { renderMemberItem as MemberItem } from './MemberItem';
+import { MemberItem } from './MemberItem';
 import { isPseudoGroup } from './moves';
 
 /** Whose menu is open, and in which group. */

@@ -7,7 +7,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { EAutoAttendantStatus } from '@/server/operations/models';
 import type { GroupMemberEntry } from '@/store/selectorIndex';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
-import { renderMemberItem as MemberItem } from './MemberItem';
+import { MemberItem } from './MemberItem';
 import type { Spot } from './moves';
 
 export interface RowActions {

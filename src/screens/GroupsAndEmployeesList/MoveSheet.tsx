@@ -2,7 +2,7 @@ import { VeltoActionSheet } from '@/components';
 import { TImage } from '@/components/images';
 import type { GroupListEntry } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { renderMemberItem as MemberItem } from './MemberItem';
+import { MemberItem } from './MemberItem';
 import { isPseudoGroup, type Spot } from './moves';
 import type { Drag } from './useMemberDrag';
 

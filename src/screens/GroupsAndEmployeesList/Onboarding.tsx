@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { onboardingStyles } from '@/blocks/Onboarding';
-import { IButtonType, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
+import { IButtonType, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
@@ -15,8 +15,8 @@ import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import texts from '@/texts/catalogue';
 import { EDialAlgorithms } from '@/texts/enums/dialAlgorithms';
 import { GroupButtons } from './EmployeesGroup';
-import { renderGroupHeader as GroupHeader } from './GroupHeader';
-import { renderMemberItem as MemberItem } from './MemberItem';
+import { GroupHeader } from './GroupHeader';
+import { MemberItem } from './MemberItem';
 
 const { employeesBefore, employeesAfter } = texts.onboarding;
 

@@ -4,7 +4,7 @@ import { useHandler } from '@/components/hooks';
 import { RearrangeIcon } from '@/components/icons';
 import { EGeneralColors, StylesHelper } from '@/components/theme';
 import type { GroupListEntry, GroupMemberEntry } from '@/store/selectorIndex';
-import { renderMemberItem as MemberItem } from './MemberItem';
+import { MemberItem } from './MemberItem';
 import { type CardLayout, findSpot, getDrawnBlocks, isByPriority, type Spot } from './moves';
 
 export interface Drag {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
 import { Filter } from '@/blocks/Filter';
-import { EPeriodType, renderPeriod as Period } from '@/blocks/Period';
+import { EPeriodType, Period } from '@/blocks/Period';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Page, SettingsGroup, VeltoTextInput, withHide as WithHide } from '@/components';
+import { Page, SettingsGroup, VeltoTextInput, WithHide } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { BiometryType } from '@/platform/device/biometrics.types';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { navBar as NavBar, Page } from '@/components';
+import { NavBar, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { EGeneralColors, ETextCategory, ETextColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';

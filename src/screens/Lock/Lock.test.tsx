@@ -9,7 +9,7 @@ import { LocalStore } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { renderInApp, renderScreen } from '@/testing/renderScreen';
-import { renderVerifyCodeModal as VerifyCodeModal } from '.';
+import { VerifyCodeModal } from '.';
 import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
 

@@ -1,1 +1,1 @@
-export { renderVerifyCodeModal } from './renderVerifyCodeModal';
+export { renderVerifyCodeModal, VerifyCodeModal } from './renderVerifyCodeModal';

@@ -50,3 +50,5 @@ function Lock() {
     </View>
   );
 }
+
+export { renderVerifyCodeModal as VerifyCodeModal };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { RateApp } from '@/blocks/RateApp';
-import { initialConfigurationReject as SkippedStep } from '@/blocks/SkippedStep';
+import { SkippedStep } from '@/blocks/SkippedStep';
 import { EAlert } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SettingsGroup } from '@/components';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { PushSettings } from '@/server/operations/models';

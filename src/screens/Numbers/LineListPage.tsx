@@ -5,7 +5,7 @@ import type { EStackNames } from '@/navigation/NavigationService';
 import { RequestState } from '@/server/loaders';
 import type { IncomingLine, LineGroup } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { incomingLinesLoader as IncomingLinesLoader } from './incomingLinesLoader';
+import { IncomingLinesLoader } from './incomingLinesLoader';
 import { type LineItem, LineRow } from './LineRow';
 
 type IncomingLinesGroup = LineGroup<IncomingLine>;

@@ -28,3 +28,5 @@ const styles = StyleSheet.create({
   region: { gap: 16 },
   line: { flexDirection: 'row', gap: 16 },
 });
+
+export { incomingLinesLoader as IncomingLinesLoader };

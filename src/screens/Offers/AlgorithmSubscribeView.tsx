@@ -1,4 +1,4 @@
-import { ChoiceField, OptionOffer, upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { ChoiceField, OptionOffer, UpSaleScreen } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardField, IButtonType, SettingsGroup, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';

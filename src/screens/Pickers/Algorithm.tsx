@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ExtendedPlanAlert, paidByPeriod as PaidByPeriod } from '@/blocks/UpSale';
+import { ExtendedPlanAlert, PaidByPeriod } from '@/blocks/UpSale';
 import { Page, Pressable, VeltoImage } from '@/components';
 import { OkIcon } from '@/components/icons';
 import { TImage } from '@/components/images';

@@ -75,3 +75,5 @@ const styles = StyleSheet.create({
   selected: { borderColor: ESwitchColor.thumbColor },
   dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: ESwitchColor.thumbColor },
 });
+
+export { roundCheckbox as RoundCheckbox };

@@ -10,7 +10,7 @@ import { hasOneGroupPlan } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import { receiveCallArray, receiveCallItemDefault } from '@/texts/enums/dialOptions';
-import { OptionCard, roundCheckbox as RoundCheckbox } from './OptionCard';
+import { OptionCard, RoundCheckbox } from './OptionCard';
 import { useHandBack } from './useHandBack';
 
 const { title, upSaleText, upSaleDescription } = texts.group.receiveCall;

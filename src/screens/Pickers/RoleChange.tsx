@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { paidByPeriod as PaidByPeriod, upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { PaidByPeriod, UpSaleScreen } from '@/blocks/UpSale';
 import { ChoiceList, EAlert, Page, VeltoAlertManager } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { UpSaleScreen } from '@/blocks/UpSale';
 import { askBeforeLoss, IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';

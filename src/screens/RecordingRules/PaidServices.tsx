@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { infoBlock as InfoBlock, infoStyles } from '@/blocks/UpSale';
+import { InfoBlock, infoStyles } from '@/blocks/UpSale';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';

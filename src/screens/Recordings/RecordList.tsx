@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Filter } from '@/blocks/Filter';
 import { HistorySectionList } from '@/blocks/HistoryList';
-import { EPeriodType, renderPeriod as Period } from '@/blocks/Period';
+import { EPeriodType, Period } from '@/blocks/Period';
 import type { ShareOutcome } from '@/blocks/Player';
 import { MainLoader, Page } from '@/components';
 import type { ParamsOf } from '@/navigation/routeParams';

@@ -1,4 +1,4 @@
-import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { UpSaleScreen } from '@/blocks/UpSale';
 import { useIsInFront } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EFontWeight } from '@/components/theme';

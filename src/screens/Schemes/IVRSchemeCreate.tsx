@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { upSaleScreen as UpSaleScreen } from '@/blocks/UpSale';
+import { UpSaleScreen } from '@/blocks/UpSale';
 import { Page, ToastService } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';

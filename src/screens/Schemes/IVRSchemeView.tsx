@@ -12,7 +12,7 @@ import {
 import type { RequestState } from '@/server/loaders';
 import type { FwdSchema } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { schemeListItem as SchemeListItem } from './schemeListItem';
+import { SchemeListItem } from './schemeListItem';
 
 const { ivr, ivrScheme, ivrSchemeCreate } = texts.dashboard.settings;
 const searched = ['name'] as const;

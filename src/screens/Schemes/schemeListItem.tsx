@@ -54,3 +54,5 @@ const styles = StyleSheet.create({
   name: { ...textStyles.row, flex: 1, marginVertical: 12 },
   edit: { alignItems: 'center', justifyContent: 'center', width: 56 },
 });
+
+export { schemeListItem as SchemeListItem };

@@ -10,7 +10,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { imagePicker as ImagePicker } from './imagePicker';
+import { ImagePicker } from './imagePicker';
 import { signUpStyles } from './signUpStyles';
 import { VeltoMarkerNumber } from './VeltoMarkerNumber';
 

@@ -98,3 +98,5 @@ const styles = StyleSheet.create({
   slot: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: '100%' },
 });
+
+export { imagePicker as ImagePicker };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { renderVeltoModal as Modal, Pressable, Spinner, ToastService, VeltoImage } from '@/components';
+import { Pressable, Spinner, ToastService, VeltoImage, VeltoModal } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -40,11 +40,11 @@ function Picture({ attachment, isLarge }: PictureProps) {
           <VeltoImage name={TImage.ic_file_fill} />
         )}
       </Pressable>
-      <Modal visible={isOpen} label={attachment.name} onRequestClose={close} styles={styles.viewer}>
+      <VeltoModal visible={isOpen} label={attachment.name} onRequestClose={close} styles={styles.viewer}>
         <Pressable accessibilityLabel={texts.global.close} onPress={close} style={styles.fill}>
           <VeltoImage uri={path} resizeMode="contain" style={styles.fill} />
         </Pressable>
-      </Modal>
+      </VeltoModal>
     </>
   );
 }

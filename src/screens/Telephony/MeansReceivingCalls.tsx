@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardField, CardNote, Page, SettingsGroup } from '@/components';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';

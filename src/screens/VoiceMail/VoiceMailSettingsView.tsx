@@ -9,7 +9,7 @@ import {
   type VeltoBottomSheetHandle,
 } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { switchRow as SwitchRow } from '@/components/switchRow';
+import { SwitchRow } from '@/components/switchRow';
 import {
   EAdditionAction,
   type MelodyChoice,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TouchableOpacity, renderVeltoModal as VeltoModal } from '@/components';
+import { TouchableOpacity, VeltoModal } from '@/components';
 import { EFontWeight, EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { useBottomInset } from '@/platform/device/safeArea';

@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { renderCalendarFilter as CalendarFilter, type ChosenRange } from '@/blocks/Period';
+import { CalendarFilter, type ChosenRange } from '@/blocks/Period';
 import { Dropdown } from '@/components';
 import { useIsInFront } from '@/components/hooks';
 import { StylesHelper } from '@/components/theme';

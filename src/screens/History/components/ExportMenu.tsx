@@ -8,7 +8,7 @@ import {
   TouchableOpacity,
   VeltoAlert,
   VeltoAlertManager,
-  renderVeltoModal as VeltoModal,
+  VeltoModal,
 } from '@/components';
 import { EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { onboardingStyles } from '@/blocks/Onboarding';
-import { CallIcon, EAlert, VeltoButton, VeltoImage, renderVeltoModal as VeltoModal } from '@/components';
+import { CallIcon, EAlert, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
