@@ -3,6 +3,9 @@ const { readFileSync } = require('node:fs');
 const { version } = require('./app.config');
 const { INDEX: kitIndex } = require('./config/kitImports');
 
+// What nobody imports is left out of every build, also of those that Gradle and Xcode make: a tenth of each script.
+Object.assign(process.env, { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' });
+
 const config = getDefaultConfig(__dirname);
 
 // Every text is Russian: escaped, a letter would take six bytes in place of two.

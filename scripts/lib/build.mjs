@@ -34,9 +34,6 @@ export async function makePictures() {
   if (code !== 0) fail(`The pictures could not be made.\n${output}`);
 }
 
-/** Leaves out what nobody imports: a tenth of what a start loads. The tests in the browser run on the result. */
-const WITHOUT_UNUSED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
-
 /** Without a key the phones' push service isn't even started. */
 const WITH_PUSHES = { EXPO_PUBLIC_ONESIGNAL_API_KEY: 'made-up' };
 
@@ -60,7 +57,7 @@ export async function bundle(platform, folder, options = []) {
   const result = await tool(
     'expo/bin/cli',
     ['export', '--platform', platform, '--output-dir', folder, ...options],
-    { ...quietly, env: platform === 'web' ? WITHOUT_UNUSED : WITH_PUSHES },
+    { ...quietly, env: platform === 'web' ? {} : WITH_PUSHES },
   );
   if (platform === 'web' && result.code === 0) {
     spreadSharedScripts(folder);
