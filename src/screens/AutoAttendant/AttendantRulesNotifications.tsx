@@ -3,7 +3,7 @@ import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
-import { emailCheck, getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
+import { emailCheck, getPhoneNumberFormatted, toOnlyDigits, typePhone } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 
 const { autoAttendant, global } = texts;
@@ -11,8 +11,8 @@ const { notification } = autoAttendant;
 const PHONE_LENGTH = 11;
 const MAX_EMAIL_LENGTH = 64;
 
-const toShownNumber = (text: string) =>
-  getPhoneNumberFormatted(toOnlyDigits(text).slice(0, PHONE_LENGTH), true);
+const typeNumber = (shown: string, typed: string) =>
+  getPhoneNumberFormatted(toOnlyDigits(typePhone(shown, typed, PHONE_LENGTH)), true);
 
 /** Asks who is told of a missed call. */
 export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNotifications'>) {
@@ -49,7 +49,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
           title={autoAttendant.sms}
           placeholder={notification.smsPlaceholder}
           value={sms}
-          onChangeText={(text) => changeSms(toShownNumber(text))}
+          onChangeText={(text) => changeSms(typeNumber(sms, text))}
           onBlur={() => setErrors((before) => ({ ...before, sms: isWrongNumber }))}
           keyboardType="phone-pad"
           isWrong={errors.sms}

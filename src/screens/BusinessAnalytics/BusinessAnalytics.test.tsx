@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import dayjs from 'dayjs';
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LocalStore } from '@/services/LocalStore';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import {
@@ -15,6 +15,7 @@ import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import texts from '@/texts/catalogue';
 import { BusinessAnalytics } from './BusinessAnalytics';
+import { QualityCallsDetails } from './QualityCallsDetails';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
@@ -22,6 +23,10 @@ beforeEach(async () => {
   await app.signIn('analytics');
   await app.chooseProduct();
   await app.until((state) => getNumbers(state).numbers.length > 0 && getGroups(state).numbers.length > 0);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 const press = async (name: string | RegExp, role = 'button') =>
@@ -59,6 +64,18 @@ it('asks for the quality of calls alone with each other period', async () => {
   expect(sent('outgoingQualityCallsRequest')).toHaveLength(3);
   expect(sent('incomingRecallsRequest')).toHaveLength(1);
   expect(await LocalStore.retrieveData('BA_FILTERS')).toBe('week');
+});
+
+it('renews a report that was left open overnight', async () => {
+  await LocalStore.storeData('BA_FILTERS', 'day');
+  (await open()).unmount();
+  renderScreen(QualityCallsDetails, { store: app.store });
+  const sent = watchRequests(app);
+  const tomorrow = dayjs().add(1, 'day');
+  vi.useFakeTimers({ toFake: ['Date'], now: tomorrow.toDate() });
+  fireEvent(document, new Event('visibilitychange'));
+  await waitFor(() => expect(sent('outgoingQualityCallsRequest')).toHaveLength(1), { timeout: 5000 });
+  expect(sent('outgoingQualityCallsRequest')[0]).toContain(`start_date: "${tomorrow.format('YYYY-MM-DD')}`);
 });
 
 it('takes up the range that was chosen before a restart', async () => {

@@ -4,11 +4,10 @@ import type { EBpmRequestTypes } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
-import { getPhoneNumberFormatted, toOnlyDigits } from '@/texts/format';
+import { getPhoneNumberFormatted, toOnlyDigits, typeMobile } from '@/texts/format';
 
 const { lostAnswer, success } = texts.requestSubscribe;
 const SHORTEST_NUMBER = 11;
-const LONGEST_NUMBER = 15;
 
 interface Options {
   type: EBpmRequestTypes;
@@ -38,7 +37,7 @@ export function useSalesRequest({ type, onEnd, onDone }: Options) {
     setName,
     setPhone: (text: string) => {
       // What is sent is what is shown: a leading 8 turns into 7.
-      setPhone(toOnlyDigits(getPhoneNumberFormatted(text, true)).slice(0, LONGEST_NUMBER));
+      setPhone(toOnlyDigits(typeMobile(getPhoneNumberFormatted(phone, true), text)));
       setPhoneError(false);
     },
     /** A number is judged once the user has left it. */

@@ -15,6 +15,7 @@ it.each<[string, ExternalPhoneScreenMode, string, string | undefined, string | u
   ['an address with "sip:" that is typed', sip, '', 'sip:office@pbx.example', undefined],
   ['a long ending', sip, '', 'sales@pbx.firma.online', 'sales@pbx.firma.online'],
   ['a pasted number', phone, '74957776655', '+7 (903) 555-10-00', '79035551000'],
+  ['a number pasted behind another', phone, '74957776655', '749577766558 903 555-10-00', '79035551000'],
   ['a number with 8', phone, '', '8 903 555-10-00', '79035551000'],
   ['a number without 7', phone, '', '903 555-10-00', '79035551000'],
 ])('%s', async (_title, formMode, stored, typed, handedBack) => {

@@ -21,6 +21,7 @@ import {
   sipTargetCheck,
   toOnlyDigits,
   toSeven,
+  typePhone,
 } from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 import { useHandBack } from './useHandBack';
@@ -50,7 +51,7 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
   const isReady = isUntouched || (isSip ? sipNumberCheck(value) : isValid && isLongEnough);
 
   const change = (text: string) => {
-    const next = isSip ? text.trim() : toOnlyDigits(text).slice(0, PHONE_LENGTH);
+    const next = isSip ? text.trim() : toOnlyDigits(typePhone(value, text, PHONE_LENGTH));
     setValue(next);
     setIsValid(true);
     // A wrong address stays marked while it is being mended.

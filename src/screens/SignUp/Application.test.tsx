@@ -35,6 +35,12 @@ it('keeps what the server takes of a name and a number, and what was typed when 
   expect(navigated).toEqual([]);
 });
 
+it('takes a pasted number in place of the one that stands there', () => {
+  apply();
+  type('Мобильный телефон', '+7 999 123-45-678 (903) 555-10-00');
+  expect(fieldOf('Мобильный телефон').value).toBe('+7 903 555-10-00');
+});
+
 it('goes on waiting for another code while the form of a company is shown', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
   apply('+1 999 123 45 67');

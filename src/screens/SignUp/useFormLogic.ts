@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import texts from '@/texts/catalogue';
-import { emailCheck, getIssued, getPhoneNumberFormatted } from '@/texts/format';
+import { emailCheck, getIssued, getPhoneNumberFormatted, typePhone } from '@/texts/format';
 
 export type FieldName = 'fullNamePhys' | 'fullNameJur' | 'companyName' | 'mobile' | 'email';
 type FieldTexts = Readonly<Record<FieldName, string>>;
@@ -10,14 +10,16 @@ const { nameValidateMessagePhys, nameValidateMessageJur, companyValidateMessage,
 
 /** "+7 999 123-45-67". */
 const PHONE_LENGTH = 16;
+const PHONE_DIGITS = 11;
 const SHORTEST_NAME = 3;
 
 /** The operator's register of customers takes the same characters as that of passports, of a person no digits. */
 const cleanName = (text: string) => getIssued(text).replace(/[\d_]/g, '');
-const maskPhone = (text: string) => getPhoneNumberFormatted(text, true).slice(0, PHONE_LENGTH);
+const maskPhone = (text: string, before: string) =>
+  getPhoneNumberFormatted(typePhone(before, text, PHONE_DIGITS), true).slice(0, PHONE_LENGTH);
 
 interface FieldRule {
-  clean?: (text: string) => string;
+  clean?: (text: string, before: string) => string;
   isWrong: (value: string) => boolean;
   message: string;
 }
@@ -58,7 +60,7 @@ export function useFormLogic() {
     state: { form, validationErrors },
     onChange: (field: FieldName) => (text: string) => {
       const { clean, isWrong, message } = rules[field];
-      const value = clean ? clean(text) : text;
+      const value = clean ? clean(text, form[field]) : text;
       setForm((before) => ({ ...before, [field]: value }));
       setErrorText(field, isWrong(value) ? message : '');
     },

@@ -28,7 +28,7 @@ const PERIODS = UNITS.map((unit) => capitalize(texts.periods[unit]));
 interface TopFiltersProps {
   /** Gives the calendar its id. */
   screen: ComponentProps<typeof CalendarFilter>['screen'];
-  /** The screen below has asked for the reports: this bar only changes them. */
+  /** The screen below has asked for the reports: this bar only changes them, or renews them on another day. */
   notUpdate?: boolean;
   /** On the grey page, not on a white one. */
   inverted?: boolean;
@@ -65,7 +65,7 @@ export function TopFilters(props: TopFiltersProps) {
     const kept = await readPeriod();
     if (run !== runs.current) return;
     dispatch(setPeriod(kept.period));
-    if (notUpdate) return;
+    if (notUpdate && !isNewDay) return;
     dispatch(employeesAC.getGroups({ productId, searchText: '' }));
     dispatch(employeesAC.getEmployees({ productId, searchText: '' }));
     dispatch(
