@@ -1,22 +1,34 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { IBlackListNumberType } from '@/server/operations/models';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getGroupsList, getProductId, getSchemas } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import texts from '@/texts/catalogue';
+import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
+import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
+import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
+import { MainSettings } from './MainSettings/MainSettings';
 import { NotificationSettings } from './NotificationSettings/NotificationSettings';
+import { AddCard } from './Payments/AddCard';
+import { MyCards } from './Payments/MyCards';
+import { CreateEmployeeMobileChange } from './Pickers/CreateEmployeeMobileChange';
+import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
+import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
+import { TimetableTuneIVR } from './Timetable/TimetableTuneIVR';
 
 const { fields, changeBalanceTitles } = texts.dashboard.settings;
 type App = Awaited<ReturnType<typeof startTestStore>>;
 type View = Pick<ReturnType<typeof renderScreen>, 'getActions' | 'navigated'>;
 
-it.each<[dialog: string, open: (app: App) => View, ...presses: string[]]>([
+it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: string[]]>([
   [
     'the critical balance',
     ({ store }) => renderScreen(NotificationSettings, { store }),
@@ -44,20 +56,79 @@ it.each<[dialog: string, open: (app: App) => View, ...presses: string[]]>([
       renderScreen(IVRSchemeEdit, { store, params: { item: (getSchemas(getState()) ?? [])[0] } }),
     'Удалить схему',
   ],
+  [
+    'the way back from a changed scheme',
+    async ({ store }) => {
+      const view = renderScreen(IVRSchemeCreate, { store });
+      fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'Ночная' } });
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the deletion of a number of the black list',
+    ({ store }) => {
+      const entry = { number: '79035550011', comment: '', numberId: '1' };
+      const blackListNumberType = IBlackListNumberType.tel;
+      const params = { ...entry, blackListNumberType, action: IAddNumberToBlackListAction.update };
+      return renderScreen(AddNumberToBlackList, { store, params });
+    },
+    'Удалить номер',
+  ],
+  [
+    'the deletion of a recording rule',
+    async ({ store, operator, getState }) => {
+      const { recording } = operator.account('recording').product('423000002');
+      const byRules = { ...recording, rules: recording.rules.filter(({ number }) => number) };
+      Object.assign(operator.account('demo').product(getProductId(getState()) ?? '').recording, byRules);
+      const view = renderScreen(CallRecordSettings, { store });
+      fireEvent.click((await screen.findAllByRole('button', { expanded: false }))[0]);
+      return view;
+    },
+    'Удалить',
+  ],
+  [
+    'a new day of a timetable',
+    ({ store }) =>
+      renderScreen(TimetableTuneIVR, { store, params: { schedule: { rules: [] }, addSchedule: () => {} } }),
+    'Добавить',
+    'Суббота',
+  ],
+  ['the period of a card’s limit', ({ store }) => renderScreen(AddCard, { store }), 'Период'],
+  [
+    'the removal of a card',
+    async ({ store }) => {
+      const view = renderScreen(MyCards, { store });
+      fireEvent.click(await screen.findByLabelText(texts.payments.deleteCard));
+      return view;
+    },
+  ],
+  [
+    'an account of its own for a new employee’s calls',
+    ({ store }) =>
+      renderScreen(CreateEmployeeMobileChange, {
+        store,
+        params: { activeDevice: deviceForCreateEmployeeList[0], setDevice: () => {} },
+      }),
+    texts.employees.newEmployee.device.ip,
+  ],
+  ['the log-off', ({ store }) => renderScreen(MainSettings, { store }), texts.logout.btn],
 ])('changes nothing when %s is cancelled', async (_, open, ...presses) => {
   const app = await startTestStore();
   await openProduct(app);
   app.dispatch(IVRAC.getFwdSchemas(getProductId(app.getState()) ?? ''));
   await app.until((state) => getSchemas(state)?.length);
-  const { getActions, navigated } = open(app);
-  await screen.findAllByText(presses[0]);
+  const { getActions, navigated } = await open(app);
+  await screen.findAllByText(presses[0] ?? 'Отмена');
   await act(() => new Promise((done) => setTimeout(done, 200)));
-  const before = getActions().length;
+  const getShown = () => document.querySelector('[role="main"], main')?.textContent;
+  const [before, shown] = [getActions().length, getShown()];
   for (const text of [...presses, 'Отмена']) {
     fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
   }
   await act(() => new Promise((done) => setTimeout(done, 200)));
   const sent = getActions().slice(before);
-  expect(sent.filter(({ type }) => !/Alert/i.test(type))).toEqual([]);
+  expect(sent.filter(({ type }) => !/Alert|StatusBar/i.test(type))).toEqual([]);
   expect(navigated).toEqual([]);
+  expect(getShown()).toBe(shown);
 });
