@@ -60,6 +60,16 @@ it('keeps what was typed when another employee has the number, and creates him o
   await app.until((state) => getEmployees(state).some(({ name }) => name === 'Роман Никитин'));
 });
 
+it('takes a contact without the extension that follows his number', async () => {
+  const { navigated } = fill();
+  press('Добавить из списка контактов');
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  const { params } = navigated[0] as { params: ParamsOf<'ContactList'> };
+  const phoneNumbers = [{ label: 'work', number: '8 (903) 555-77-88, 101' }];
+  act(() => params.getContact({ recordID: '1', givenName: 'Анна', phoneNumbers }));
+  expect([value('Фамилия и имя'), value('Мобильный телефон')]).toEqual(['Анна', '+7 903 555-77-88']);
+});
+
 it('leads whoever sets up an exchange to the next step once he has added somebody, else back to this one', async () => {
   const { step1, step2 } = InitialConfigurationSteps;
   const params = { goBackToInitialConfigurationStep: step2 };

@@ -9,7 +9,7 @@ import { TEvent, TEventProp } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getProductId } from '@/store/selectorIndex';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { typeMobile } from '@/texts/format';
 import type { EmployeeFields } from './fields';
 
 /** Opens what the form's rows are chosen from. */
@@ -30,7 +30,7 @@ export function usePickers(
   const takeContact = ({ givenName, familyName, phoneNumbers }: DeviceContact) =>
     change({
       name: [givenName, familyName].filter(Boolean).join(' '),
-      phone: getPhoneNumberFormatted(phoneNumbers[0]?.number, true),
+      phone: typeMobile('', phoneNumbers[0]?.number ?? ''),
     });
 
   return {
