@@ -88,13 +88,18 @@ const closeByRules = ({ route }: { route: { key: string } }) => ({
   },
 });
 
+/** Whoever comes from the first steps must get back to them: a swipe would leave him among the tabs. */
+const isFirstStep = (params: object = {}) => 'goBackToInitialConfigurationStep' in params;
+
 function makeStack(names: StackRoutes) {
   const screens = names.map((name) => (
     <Stack.Screen
       key={name}
       name={name}
       component={components[name]}
-      options={{ gestureEnabled: !screensWithoutBackGesture.includes(name) }}
+      options={({ route }) => ({
+        gestureEnabled: !screensWithoutBackGesture.includes(name) && !isFirstStep(route.params),
+      })}
     />
   ));
   return () => (
