@@ -15,6 +15,7 @@ import {
 import { SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import { type AutoAttendantRule, EAutoAttendantNotification } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -66,6 +67,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   const save = () => {
     if (!isNameMissing) return onSave();
     setIsNameRefused(true);
+    focusRefused();
     scroll.current?.scrollTo({ y: 0 });
   };
 

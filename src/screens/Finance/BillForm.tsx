@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IButtonType, MainLoader, PageScroll, Result, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import type { Loader } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -26,8 +27,9 @@ export function useBillOrder(loader: Loader, order: { lostText: string; doneText
     onDone: () => setIsDone(true),
     order,
     onFailed: (error) => {
-      if (checkIsValidField('email', error)) ErrorHandler.alert();
-      else setEmailError(texts.global.wrongFormat);
+      if (checkIsValidField('email', error)) return ErrorHandler.alert();
+      setEmailError(texts.global.wrongFormat);
+      focusRefused();
     },
   });
   return {

@@ -10,6 +10,7 @@ import {
   VeltoButton,
 } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
 import { ExternalPhoneScreenMode } from '@/texts/enums/screenModes';
 import {
@@ -70,7 +71,10 @@ export function ExternalPhone({ navigation, route: { params } }: ScreenProps<'Ex
     if (!isReady || !check()) return;
     if (isUntouched) return handBack(() => params.onSubmit(defaultValue ?? value, waitTime));
     // The exchange takes fewer addresses than the field knows.
-    if (isSip && !sipTargetCheck(value)) return setErrorText(wrongFormat);
+    if (isSip && !sipTargetCheck(value)) {
+      setErrorText(wrongFormat);
+      return focusRefused();
+    }
     handBack(() => params.onSubmit(isSip ? value : toSeven(value), waitTime));
   };
 

@@ -48,3 +48,13 @@ it('shows none of the kinds of steps as chosen on an iPhone', () => {
   fireEvent.click(screen.getAllByRole('button', { name: 'Добавить пункт' })[0]);
   expect(screen.getByRole('button', { name: 'Прием факса' }).getAttribute('aria-pressed')).toBeNull();
 });
+
+it('marks the steps that lack their choice, and leads the keyboard to the first', async () => {
+  vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as never);
+  open(null);
+  fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: 'Новая' } });
+  fireEvent.click(screen.getAllByRole('button', { name: 'Создать' })[0]);
+  const refused = screen.getAllByRole('button').filter((button) => button.hasAttribute('aria-invalid'));
+  expect(refused.length).toBeGreaterThan(1);
+  await vi.waitFor(() => expect(document.activeElement).toBe(refused[0]));
+});

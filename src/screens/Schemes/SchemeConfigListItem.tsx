@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { Pressable, useReveal, VeltoImage } from '@/components';
+import { Pressable, refusedProps, useReveal, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { SwitchRow } from '@/components/switchRow';
@@ -95,7 +95,13 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
   return (
     <View ref={card} style={[styles.card, item.isError && styles.wrong]}>
       <View style={styles.header}>
-        <Pressable aria-expanded={isOpened} disabled={!editable} onPress={toggleOpened} style={styles.toggle}>
+        <Pressable
+          {...(item.isError && refusedProps)}
+          aria-expanded={isOpened}
+          disabled={!editable}
+          onPress={toggleOpened}
+          style={styles.toggle}
+        >
           <View style={[styles.icon, isOpened ? styles.up : styles.down]}>
             <ChevronIcon />
           </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { askBeforeLoss, ToastService } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { focusRefused } from '@/platform/typing/refusedField';
 import type { Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
@@ -62,7 +63,10 @@ export function useSchemeForm(options: SchemeFormOptions) {
       const toast = ToastService.getInstance();
       if (error === SCHEME_TOO_COMPLEX) return toast.showError(complexSchemeDesc.join(''), READING_MS);
       const isTaken = !checkIsUniqField('schema_name', error);
-      if (isTaken) setNameError(schemeNameAlreadyInUse);
+      if (isTaken) {
+        setNameError(schemeNameAlreadyInUse);
+        focusRefused();
+      }
       toast.showError(isTaken ? schemeNameAlreadyInUse : errorMessage);
     },
   });
@@ -74,7 +78,10 @@ export function useSchemeForm(options: SchemeFormOptions) {
     setBlocks(marked);
     const isWhole = isNamed && marked === blocks;
     // What is marked may stand far above what the user sees.
-    if (!isWhole) ToastService.getInstance().showError(notEmptyMessage);
+    if (!isWhole) {
+      focusRefused();
+      ToastService.getInstance().showError(notEmptyMessage);
+    }
     return isWhole;
   };
   /** Tells whether the scheme was whole enough to be sent. */

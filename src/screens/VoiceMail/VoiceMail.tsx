@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoTextInput } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 
@@ -20,7 +21,10 @@ export function VoiceMail({ navigation, route: { params } }: ScreenProps<'VoiceM
   };
   const save = () => {
     if (!address) return;
-    if (emailCheck(address)) return setErrorText(wrongFormatEmail);
+    if (emailCheck(address)) {
+      setErrorText(wrongFormatEmail);
+      return focusRefused();
+    }
     params.onSubmit(address);
     navigation.goBack();
   };
