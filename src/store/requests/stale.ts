@@ -66,7 +66,7 @@ export type Topic =
   | 'memberPages'
   | 'groups'
   | 'groupPages'
-  /** The home screen's cards that name employees. */
+  /** The home screen's cards that name employees and groups. */
   | 'callCards'
   | 'numbers'
   | 'schemes'
@@ -151,6 +151,10 @@ const soldWithGroup = ({ paidServices = [], settings }: GroupSaving, state: Root
 const soldRole = (state: RootState, roleId?: string | null) =>
   soldIf(getProductRoles(state).some(({ id, is_paid }) => id === roleId && is_paid));
 
+/** Calls name employees and groups together with their internal numbers. */
+const isCalledAnew = (changed: readonly string[]) =>
+  changed.includes('name') || changed.includes('extension');
+
 /**
  * What each change makes stale elsewhere. A change without a line fails while it is being built; an empty one says that
  * it touches nothing but what its own screen reads.
@@ -161,11 +165,18 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
     'groupPages',
     ...soldWithGroup(saving, state),
   ],
-  [EmployeesActions.EditGroup]: (saving, state) =>
-    changedFields(saving.opened, saving.settings).length || saving.paidServices?.length
-      ? ['groups', 'groupPages', 'member', ...soldWithGroup(saving, state)]
-      : [],
-  [EmployeesActions.DeleteGroup]: ['groups', 'groupPages', 'members', 'member'],
+  [EmployeesActions.EditGroup]: (saving, state) => {
+    const changed = changedFields(saving.opened, saving.settings);
+    if (!changed.length && !saving.paidServices?.length) return [];
+    return [
+      'groups',
+      'groupPages',
+      'member',
+      ...(isCalledAnew(changed) ? (['callCards'] as const) : []),
+      ...soldWithGroup(saving, state),
+    ];
+  },
+  [EmployeesActions.DeleteGroup]: ['groups', 'groupPages', 'members', 'member', 'callCards'],
   [EmployeesActions.ChangeGroups]: ['groups', 'members', 'member'],
   [EmployeesActions.UpdateGroupMembers]: ['groups', 'members', 'member'],
   [EmployeesActions.moveMemberToNewGroup]: ['groups', 'members', 'member'],
@@ -185,7 +196,7 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
       'members',
       'memberPages',
       'member',
-      ...(changed.includes('name') ? (['groups', 'callCards'] as const) : []),
+      ...(isCalledAnew(changed) ? (['groups', 'callCards'] as const) : []),
       ...(changed.includes('groups') ? (['groups'] as const) : []),
       ...(changed.includes('role_id') ? soldRole(state, member.role_id) : []),
     ];

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { ILoaderName, Loader, updateEmployeeLoader } from '@/server/loaders';
 import { list } from '@/services/mainScreenWidgets';
 import {
   businessAnalyticsAC,
@@ -10,7 +11,14 @@ import {
   productAC,
 } from '@/store/actionCreatorIndex';
 import { setSearchPhrase } from '@/store/feature/employeesSlice';
-import { getProductId, getProducts } from '@/store/selectorIndex';
+import { readCallsCard } from '@/store/history/cards';
+import {
+  getEmployees,
+  getGroupsList,
+  getHistoryDataByWidget,
+  getProductId,
+  getProducts,
+} from '@/store/selectorIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -64,6 +72,27 @@ it('keeps the failure of the groups card whatever other screens read, until it i
   await until(({ graphAPI }) => graphAPI.data.groupsList.list.length > 0);
   fireEvent.click(retry);
   await screen.findByText('Продажи', undefined, patient);
+}, 30_000);
+
+it('reads the calls again once a group or an employee that they may name is called otherwise', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  app.dispatch(readCallsCard());
+  await app.until(getHistoryDataByWidget);
+  const sent = watchRequests(app);
+  const isRead = (times: number) =>
+    waitFor(() => expect(sent('callsHistoryRequest')).toHaveLength(times), patient);
+
+  const [{ id: groupId, name }] = getGroupsList(app.getState());
+  const loader = new Loader(ILoaderName.EditGroup);
+  const settings = { name: 'Отдел продаж' };
+  app.dispatch(employeesAC.editGroup({ productId, groupId, opened: { name }, settings, loader }));
+  await isRead(1);
+
+  const [oldMember] = getEmployees(app.getState());
+  const member = { ...oldMember, extension: '777' };
+  app.dispatch(employeesAC.updateEmployee({ member, oldMember, loader: updateEmployeeLoader }));
+  await isRead(2);
 }, 30_000);
 
 it('asks for the same in every card whatever the other tabs search for and filter', async () => {
