@@ -49,11 +49,15 @@ const mostMadeDays = 20_000;
 const dayNumber = (date: Date) =>
   Math.round((startOfDay(date).getTime() - firstDay.getTime()) / (dayLength * 1000));
 
-/** Goes round from call to call, so that a busy day shows every way that a call can go. */
+/** Without a caller, an arrow, details or a recording: only the login `calls` has such. */
+const isOdd = (course: number) => course === 0 || (course >= 20 && course <= 25);
+
+/** Goes round from call to call, so that a busy day shows every way that an ordinary call can go. */
 const courseOf = (id: string) => {
   const call = Math.floor(Number(id) / idsPerCall);
   const day = Math.floor(Number(id) / idsPerDay);
-  return (call * 7 + day * 37) % 100;
+  const course = (call * 7 + day * 37) % 100;
+  return isOdd(course) ? 26 : course;
 };
 
 /** The calls of one exchange. Each day is made when somebody asks for it, and always the same. */
@@ -178,7 +182,7 @@ export class CallLog {
       ? random.pick([12, 20, 45, 80, 95, 130, 210, 340, 615, 960, 1260, 1860, 3725])
       : 0;
     const course = courseOf(id);
-    const { number, name } = direction === 'INTERNAL' || course === 0 ? nobody : customer;
+    const { number, name } = direction === 'INTERNAL' ? nobody : customer;
     return {
       id,
       start,

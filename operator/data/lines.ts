@@ -19,7 +19,7 @@ export const regions: readonly Region[] = [
 /** Region, type and texts of the first lines; further ones go round the regions. */
 const firstLines: readonly { region: number; title?: string; desc?: string; sip?: boolean }[] = [
   { region: 0, title: '+7 495 111-22-01', desc: 'Реклама на радио' },
-  { region: 0, title: ' ' },
+  { region: 0, title: '+7 495 111-22-02' },
   { region: 1, title: '+7 812 111-22-03', desc: 'Филиал, бывший номер в Москве' },
   { region: 5, title: '8 800 111-22-04' },
   { region: 0, title: 'office@sip.example.ru', sip: true },
@@ -73,7 +73,7 @@ export const createListNumbers = (profile: ProductProfile): ListNumber[] => {
   const [first = '', second = '', third = ''] = listNumberIds(profile);
   return [
     { number_id: first, number_type: 'tel', number: '+7 (495) 999-88-77', comment: 'Навязчивая реклама' },
-    { number_id: second, number_type: 'tel', number: '79261112233', comment: '' },
+    { number_id: second, number_type: 'tel', number: '+7 (926) 111-22-33', comment: '' },
     {
       number_id: third,
       number_type: 'sip',

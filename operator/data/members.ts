@@ -71,7 +71,7 @@ const people: readonly Person[] = [
     numbers: 'sip',
   },
   { name: 'Дарья Котова', position: 'Секретарь', department: 'Администрация', role: noAccessRole, calls: 4 },
-  { name: 'Дарья Котова', position: 'Стажер', department: 'Продажи', role: '1', calls: 0, extension: '' },
+  { name: 'Денис Лаптев', position: 'Стажер', department: 'Продажи', role: '1', calls: 0, extension: '' },
   { name: 'Вера Зимина', position: 'Кадровик', department: 'Администрация', role: '21', calls: 1 },
   {
     name: 'Голосовой помощник',

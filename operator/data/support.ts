@@ -114,11 +114,11 @@ const hours = 60 * minutes;
 
 /** Line breaks and special characters are written as the real server writes them. */
 const conversation = (id: string, customer: Author, created: Date) => {
-  const photo = picture(`${id}1`, 'photo-phone.png', 9289);
+  const photo = picture(`${id}1`, 'photo-phone.png', 11981);
   const pictures = [
     photo,
-    picture(`${id}2`, 'photo-settings.png', 10954),
-    picture(`${id}3`, 'photo-invoice.png', 9336),
+    picture(`${id}2`, 'photo-settings.png', 15425),
+    picture(`${id}3`, 'photo-invoice.png', 14863),
   ];
   const texts: [Author, string, Attachment[]][] = [
     [operator, '<p>Здравствуйте!</p> <p>Пришлите, пожалуйста, <b>снимок</b> настроек.</p>', []],

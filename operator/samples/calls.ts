@@ -18,12 +18,18 @@ const courses = [
   { name: 'Без подробностей', answered: true, course: 20 },
   { name: 'Не открывается из виджета', answered: true, course: 22 },
   { name: 'Звонок с SIP-адреса', answered: true, course: 50, number: 'a&b#c@sip.example.ru' },
+  { name: 'Сергей <b>&" Власов', answered: true, course: 50 },
+  { name: 'Неизвестный вид вызова', answered: true, course: 21 },
+  { name: 'Без вида вызова', answered: true, course: 25 },
+  { name: 'Запись потеряна', answered: true, course: 23 },
+  { name: 'Запись идёт медленно', answered: true, course: 24 },
+  { name: '', answered: true, course: 0, number: '' },
 ];
 
 export const calls = sample({
   login: 'calls',
   shows:
-    'one call of each kind, a missed one that was returned; a second exchange where all options are on offer',
+    'one call of each kind, a missed one that was returned, odd names and numbers; a second exchange where all options are on offer',
   company: {
     id: 100160,
     status: 'ACTIVE',
@@ -48,7 +54,11 @@ export const calls = sample({
     const minutesAgo = (minutes: number) => new Date(now.getTime() - minutes * 60_000);
     for (const { id } of company.profile.products) {
       const log = company.calls(id);
-      const [{ id: groupId }] = company.product(id).groups;
+      const { groups, lines, black } = company.product(id);
+      const [{ id: groupId }] = groups;
+      // Numbers as some people leave them: without a name, and in digits alone.
+      lines[1].number_title = ' ';
+      black.list_numbers[1].number = '79261112233';
       courses.forEach(({ isForGroup, ...call }, index) => {
         log.add(minutesAgo(index + 3), {
           number: '79161234567',

@@ -31,6 +31,8 @@ export const employees = sample({
     });
     Object.assign(members[3], { name: 'Без роли', role_id: '99' });
     Object.assign(members[4], { name: 'Без контактов', extension: '', mobile: '', email: '', numbers: [] });
+    // Two people of the same name, one of them without an extension.
+    members[9].name = members[8].name;
     Object.assign(members[5], {
       name: 'Константин Константинопольский-Вознесенский',
       position: 'Ведущий специалист по внешнеэкономической деятельности',

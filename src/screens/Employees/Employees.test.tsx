@@ -13,7 +13,7 @@ import { Employees } from './Employees';
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
-  await openProduct(app);
+  await openProduct(app, 'staff');
 });
 
 const open = (params?: { isGroup?: boolean }) => renderScreen(Employees, { store: app.store, params });
@@ -62,7 +62,7 @@ it('ends on the groups when another screen asks for them, and on the list otherw
 });
 
 it('lists nothing that a colleague has deleted, once one comes back from where it should open', async () => {
-  const product = app.operator.account('demo').openProducts[0];
+  const product = app.operator.account('staff').openProducts[0];
   const [member] = product.members;
   const [group] = product.groups;
   const expectGone = (name: string) =>

@@ -13,8 +13,8 @@ import { NumberEdit } from './NumberEdit';
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
-  await app.signIn();
-  const [{ id }] = app.operator.account('demo').profile.products;
+  await app.signIn('calls');
+  const [{ id }] = app.operator.account('calls').profile.products;
   app.dispatch(productAC.setProduct({ id } as never));
 });
 
@@ -72,7 +72,7 @@ it('keeps a comment that could not be saved in its field, and leaves with one th
   expect(screen.getByDisplayValue('Наружная реклама')).toBeTruthy();
 
   // It still is a number of the first exchange.
-  const account = app.operator.account('demo');
+  const account = app.operator.account('calls');
   const [first, { id }] = account.profile.products;
   app.dispatch(productAC.setProduct({ id } as never));
   save();
