@@ -10,10 +10,7 @@ interface Options {
   load: () => void;
 }
 
-/**
- * Loads a card of the home screen, only while that is in front: the lists behind the cards share their filters and
- * must not lose them. Tells whether it has asked about what is shown now.
- */
+/** Loads a card of the home screen, only while that is in front. Tells whether it has asked about what is shown now. */
 export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
   const navigation = useOwnNavigation();
   const [asked, setAsked] = useState<unknown>();

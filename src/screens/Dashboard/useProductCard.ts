@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { isRequestStateError, productInfoLoader, RequestState } from '@/server/loaders';
 import { productAC } from '@/store/actionCreatorIndex';
+import { isSame } from '@/store/requests/layOver';
 import { getCurrentProductInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
 import { useLoadInFront } from './useLoadInFront';
 
@@ -19,7 +21,10 @@ export function useProductCard({ requestState, delay, load }: Options) {
   const productId = useSelector(getProductId);
   const productInfo = useSelector(getCurrentProductInfo);
   const infoState = useSelector(getInfoState);
-  const isAsked = useLoadInFront({ about: productInfo, delay, load });
+  // Read again and still the same, it changes no card.
+  const [known, setKnown] = useState(productInfo);
+  if (productInfo && !isSame(known, productInfo)) setKnown(productInfo);
+  const isAsked = useLoadInFront({ about: productInfo && known, delay, load });
 
   if (productId && !productInfo && isRequestStateError(infoState)) {
     return {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { isNeedRecUpSale } from '@/blocks/UpSale';
-import { useChange, useHandler } from '@/components/hooks';
+import { useChange, useHandler, useNewDay } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import {
   callRecordListLoader,
@@ -123,13 +123,15 @@ export function useRecordList(
 
   const memberIds = withoutDeleted(filter?.memberIds, useSelector(getProductMembers));
   const hasDeleted = memberIds !== filter?.memberIds;
-  const dropDeleted = useHandler(() => {
+  const loadAgain = useHandler(() => {
     dispatch(clear());
-    dispatch(filtersAC.setFilters({ ...shown.current, screen, offset: 0, memberIds }));
+    const dateRange = renewDates(filter?.dateRange);
+    dispatch(filtersAC.setFilters({ ...shown.current, screen, offset: 0, memberIds, dateRange }));
   });
   useEffect(() => {
-    if (hasDeleted) dropDeleted();
-  }, [hasDeleted, dropDeleted]);
+    if (hasDeleted) loadAgain();
+  }, [hasDeleted, loadAgain]);
+  useNewDay(loadAgain);
 
   const comeBack = useHandler(() => {
     // The opening has changed it just now.
