@@ -68,10 +68,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
 
   const saving = useEmployeeSaving({
     member,
-    onCreated: () => {
-      params.onSuccess?.();
-      onLeave(true);
-    },
+    onCreated: () => onLeave(true),
     onUpdated: () => navigation.goBack(),
     onDeleted: () => navigation.popToTop(),
     onRefused: (error) => {

@@ -19,8 +19,6 @@ export interface EmployeesParams {
         member?: Member;
         /** The new employee's first group. */
         group?: MemberGroup;
-        /** Called after a creation. */
-        onSuccess?: () => void;
       })
     | undefined;
   NewEmployees: AddScreenParams | undefined;

@@ -115,7 +115,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     if (needsPlan) return setNotice('baseATS');
     if (account?.isInsufficientFunds) return setNotice('blockInsufficientFundsMembers');
     if (isGroups) navigation.navigate('AddGroup');
-    else navigation.navigate('AddEmployee', { isCreate: true, onSuccess: handleUpdateList });
+    else navigation.navigate('AddEmployee', { isCreate: true });
   };
 
   const listProps = {

@@ -86,7 +86,7 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
   const needsPlan = useSelector((state: RootState) => needsPlanForMore(state, members?.length ?? 0));
   const create = () => {
     if (needsPlan) setIsNoticeShown(true);
-    else navigation.navigate('AddEmployee', { group, isCreate: true, onSuccess: load });
+    else navigation.navigate('AddEmployee', { group, isCreate: true });
   };
   const act = (action: (member: GroupMemberEntry) => void) => () => {
     setChosen(undefined);
