@@ -4,7 +4,8 @@ import { expect, test } from 'vitest';
 import { application } from './support/application';
 import { signIn } from './support/signIn';
 
-const MOST_KB = 600;
+/** The other tabs' scripts come next: a busy machine has them, too, before it shows the text. */
+const MOST_KB = 700;
 const LISTING_TIME = 240_000;
 
 const app = application();

@@ -26,10 +26,10 @@ async function measureOpening(page: Page, name: string, content: string | RegExp
   return performance.now() - start;
 }
 
-/** Hints explain some tabs on their first opening and cover all others. */
+/** On its first opening a hint covers the history, and its calls come after that. */
 async function closeHint(page: Page) {
-  const hint = page.getByRole('button', { name: /^Перейти / });
-  await hint.click({ timeout: 3000 }).catch(() => undefined);
+  await page.getByRole('tab', { name: 'История' }).click();
+  await page.getByRole('button', { name: /^Перейти / }).click();
 }
 
 /** What opening a tab for the first time costs beside returning to it. */
@@ -46,10 +46,11 @@ export async function benchTabs(): Promise<string[]> {
       const { page } = await openSlowPage(browser);
       await page.goto(server.url);
       await signIn(page);
+      await closeHint(page);
+      await page.reload();
       await page.waitForTimeout(RESTED);
       for (const [name, content] of Object.entries(tabs)) {
         note(first, name, await measureOpening(page, name, content));
-        await closeHint(page);
       }
       for (const [name, content] of Object.entries(tabs)) {
         note(again, name, await measureOpening(page, name, content));
