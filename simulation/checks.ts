@@ -1,7 +1,6 @@
-import { RequestState } from '@/server/loaders';
+import { GROUPS_REFUSED, RECORD_GONE, RequestState } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
-import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
-import { RECORD_GONE } from '@/store/requests/saveOver';
+
 import type { RootState } from '@/store/state';
 import type { Account } from '../operator/account';
 import { type Edit, isInBetween } from './colleague';

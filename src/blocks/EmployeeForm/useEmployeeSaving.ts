@@ -1,10 +1,10 @@
 import { ToastService } from '@/components';
-import { deleteEmployeeLoader, updateEmployeeLoader } from '@/server/loaders';
+import { deleteEmployeeLoader, GROUPS_REFUSED, updateEmployeeLoader } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
+
 import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { GROUPS_REFUSED, ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import type { CreateEmployeeRequest } from '@/store/employees/actions';
-import { GROUPS_REFUSED } from '@/store/employees/employeeSaving';
+
 import { useSend } from '@/store/hooks/useSend';
 import { getAniNumbers, getEmployees, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';

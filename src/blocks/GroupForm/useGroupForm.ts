@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { EAlert, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { focusRefused } from '@/platform/typing/refusedField';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { ILoaderName, Loader, NUMBER_TAKEN } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -19,7 +19,6 @@ import { findRecallNumber, type GroupFormState, toFormState, toSettings, withSav
 import { paidServicesList } from './paidServices';
 
 const { group: groupTexts } = texts;
-const { numberAlreadyInUse } = groupTexts;
 const { recall: recallNumberMissing } = texts.employees.newEmployee.validationError;
 
 const createLoader = new Loader(ILoaderName.CreateGroup);
@@ -96,7 +95,7 @@ export function useGroupForm(options: GroupFormOptions) {
       leave();
     },
     onFailed: (reason) => {
-      if (reason !== numberAlreadyInUse || !form.number) return tell(undefined);
+      if (reason !== NUMBER_TAKEN || !form.number) return tell(undefined);
       setErrors({ ...errors, number: true });
       showTop();
       focusRefused();

@@ -4,7 +4,7 @@ import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, isRequestStateError, Loader, RequestState } from '@/server/loaders';
+import { ILoaderName, isRequestStateError, Loader, RECORD_GONE, RequestState } from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
@@ -53,7 +53,7 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
     loader: new Loader(ILoaderName.Employee),
     loadOnStart: true,
   });
-  const isGone = requestError === texts.global.recordGone;
+  const isGone = requestError === RECORD_GONE;
   useChange(productId, () => {
     calls.load();
     loadData();

@@ -9,7 +9,6 @@ import { TEvent } from '@/services/analytics/events';
 import { selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { getPlan, getRegistrationIndividualStep2, getRegistrationProductId } from '@/store/selectorIndex';
-import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { addAmounts } from '@/texts/format';
 import { CongratulationsView, type Payment } from './CongratulationsView';
@@ -40,9 +39,9 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
         { name: IScreensNames.PayMasterInit, params: { amount } },
       );
     },
-    onFailed: (error) => {
+    onFailed: (_error, isAnswerLost) => {
       // A lost answer may have been a yes: the same number is asked for once more before another can be chosen.
-      setIsInDoubt(error === texts.api.mainError && !isInDoubt);
+      setIsInDoubt(isAnswerLost && !isInDoubt);
       ToastService.getInstance().showError();
     },
   });

@@ -1,4 +1,5 @@
 export * from './ILoaderName';
 export * from './Loader';
+export * from './reasons';
 export * from './requestState';
 export * from './sharedLoaders';

@@ -1,8 +1,7 @@
 import type { CreateEmployeeRequest } from '@/store/employees/actions';
 import type { EmployeeSort } from '@/store/employees/state';
-import texts from '@/texts/catalogue';
 import { toSoughtText } from '@/texts/format';
-import { ILoaderName, Loader } from '../loaders';
+import { ILoaderName, Loader, RECORD_GONE } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, str, type Value, type ValueRecord, word } from './document';
 import { MEMBER, type ServerMember, toMember, toStoredMember } from './memberMapping';
@@ -23,7 +22,7 @@ export const employeeQueryOptions = (productId: string, memberId: string): Query
   query: employeeQuery(productId, memberId),
   loader: new Loader(ILoaderName.Employee),
   dataMapper: (_state, { members }) => {
-    if (!members?.[0]) throw texts.global.recordGone;
+    if (!members?.[0]) throw RECORD_GONE;
     return { memberDetail: toMember(members[0]) };
   },
 });

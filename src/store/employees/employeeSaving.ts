@@ -8,9 +8,6 @@ import { toOnlyDigits, toSeven } from '@/texts/format';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { GraphAPIActions } from '../actionTypeIndex';
 
-/** What a save ends with when all but the employee's groups is saved. */
-export const GROUPS_REFUSED = 'groupsRefused';
-
 interface Contact {
   is_unique: boolean;
   /** Who has it already. */

@@ -1,13 +1,20 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { ILoaderName, Loader, RequestState, updateEmployeeLoader } from '@/server/loaders';
+import {
+  GROUPS_REFUSED,
+  ILoaderName,
+  Loader,
+  NUMBER_TAKEN,
+  RECORD_GONE,
+  RequestState,
+  updateEmployeeLoader,
+} from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { appAC, employeesAC } from '../actionCreatorIndex';
-import { RECORD_GONE } from '../requests/saveOver';
+
 import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
-import { GROUPS_REFUSED } from './employeeSaving';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -209,7 +216,7 @@ describe('a group', () => {
   it('is not created with a number in use', async () => {
     save(groups()[0].extension ?? '');
 
-    expect(await ended(groupLoader)).toEqual({ state: 'error', error: 'Такой номер уже используется' });
+    expect(await ended(groupLoader)).toEqual({ state: 'error', error: NUMBER_TAKEN });
   });
 
   it.each([

@@ -1,5 +1,6 @@
 import { combineEpics } from 'redux-observable';
 import { buffer, debounceTime, groupBy, map, mergeMap, type Observable } from 'rxjs';
+import { NUMBER_TAKEN } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import {
   createDeleteQuery,
@@ -80,10 +81,10 @@ const judgeGroup = (
   },
 });
 
-const { numberAlreadyInUse, numberAlreadyInUseError } = texts.group;
+const { numberAlreadyInUseError } = texts.group;
 
 const getSavingReason = (detail: unknown, status?: number) =>
-  status === NUMBER_IN_USE && detail === numberAlreadyInUseError ? numberAlreadyInUse : undefined;
+  status === NUMBER_IN_USE && detail === numberAlreadyInUseError ? NUMBER_TAKEN : undefined;
 
 const getDeletionReason = (detail: unknown) =>
   texts.api.deleteGroup.errorMessages.find(({ code }) => code === detail)?.text;

@@ -1,4 +1,5 @@
 import { concat, concatMap, defer, EMPTY, filter, from, mergeMap, type Observable, of } from 'rxjs';
+import { GROUPS_REFUSED, RECORD_GONE } from '@/server/loaders';
 import type { Group, GroupMember } from '@/server/operations/models';
 import { groupsQueryOptions, groupsUpdateQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { loaderErrors } from '@/server/pipeline';
@@ -9,10 +10,9 @@ import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { type EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
 import type { ActionOfType } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
-import { RECORD_GONE, saveOver } from '../requests/saveOver';
+import { saveOver } from '../requests/saveOver';
 import type { GroupMembersSettled, GroupMembersUpdate } from './actions';
 import { layMembers } from './changeMembers';
-import { GROUPS_REFUSED } from './employeeSaving';
 
 const tellRefused = (error: unknown) =>
   ErrorHandler.alert(error === RECORD_GONE ? { error: { message: texts.global.recordGone } } : undefined);

@@ -12,6 +12,7 @@ import {
   tap,
 } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
+import { GROUPS_REFUSED, RECORD_GONE } from '@/server/loaders';
 import type { Member, MemberNumber } from '@/server/operations/models';
 import {
   getEmployeesSipsQueryOption,
@@ -36,9 +37,9 @@ import { type ActionOfType, ofAction } from '../base/action';
 import { isSame } from '../requests/layOver';
 import { tellUnsent } from '../requests/outcomes';
 import type { RootEpic } from '../requests/requestEpics';
-import { RECORD_GONE, readNow } from '../requests/saveOver';
+import { readNow } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
-import { GROUPS_REFUSED, saveFailed, saveIfUnique } from './employeeSaving';
+import { saveFailed, saveIfUnique } from './employeeSaving';
 import { isRuleGone, layOverMember } from './memberChanges';
 
 interface SipAccount {

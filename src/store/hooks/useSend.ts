@@ -3,12 +3,13 @@ import { useStore } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { READING_MS, ToastService } from '@/components/ToastService';
 import type { Loader } from '@/server/loaders';
+import { RECORD_GONE } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { isSame } from '../requests/layOver';
 import { followOutcome, type Outcome } from '../requests/outcomes';
 import { type Fate, type Recognition, watchOrder } from '../requests/recognise';
-import { RECORD_GONE } from '../requests/saveOver';
+
 import type { RootState } from '../state';
 
 /** What must not happen twice. An answer that gets lost is no refusal. */
@@ -34,7 +35,7 @@ interface Options {
   /** What the toast tells of a failure, if there is more to say than that it failed. */
   failedText?: string;
   /** Tells the failure in the screen's own way, without the toast. */
-  onFailed?: (error: unknown) => void;
+  onFailed?: (error: unknown, isAnswerLost: boolean) => void;
   /** Both are also told when the screen has closed meanwhile. */
   outlivesScreen?: boolean;
   order?: Order;
@@ -74,9 +75,9 @@ export function useSend({
     if (!isOpen.current && order?.doneText) ToastService.getInstance().show(order.doneText, READING_MS);
     if (isOpen.current || outlivesScreen) onDone?.();
   });
-  const fail = useHandler((error: unknown) => {
+  const fail = useHandler((error: unknown, isAnswerLost?: boolean) => {
     if (error === RECORD_GONE) ToastService.getInstance().showError(texts.global.recordGone, READING_MS);
-    else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error);
+    else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost));
     else ToastService.getInstance().showError(failedText);
   });
 
@@ -98,7 +99,8 @@ export function useSend({
     onEnd?.(isDone);
     if (isDone) succeed();
     else if (fate === 'unknown') tellLost();
-    else fail(outcome.end === 'failed' ? outcome.error : undefined);
+    else if (outcome.end === 'failed') fail(outcome.error, outcome.isAnswerLost);
+    else fail(undefined);
   });
   const concludeLate = useHandler(() => {
     onEnd?.(true);

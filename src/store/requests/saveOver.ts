@@ -13,7 +13,7 @@ import {
   take,
 } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
-import { type Loader, optimisticLoader } from '@/server/loaders';
+import { type Loader, optimisticLoader, RECORD_GONE } from '@/server/loaders';
 import {
   checkGraphApiErrorByResultKey,
   getGraphApiErrorTextByResultKey,
@@ -34,9 +34,6 @@ import { tellUnsent } from './outcomes';
 import { noTimeLeft } from './pageLeft';
 import type { RootEpic } from './requestEpics';
 import { withoutDoubleTaps } from './withoutDoubleTaps';
-
-/** What a save ends with when somebody has deleted the record meanwhile. */
-export const RECORD_GONE = 'recordGone';
 
 /**
  * Reads what the server holds at this moment, past the store: a save is laid over it. Gives what the reading would

@@ -1,0 +1,8 @@
+// What a loader tells where its screen finds the words.
+
+/** Somebody has deleted the record meanwhile. */
+export const RECORD_GONE = 'recordGone';
+/** All but the employee's groups is saved. */
+export const GROUPS_REFUSED = 'groupsRefused';
+/** Another group or an employee has the internal number. */
+export const NUMBER_TAKEN = 'numberTaken';
