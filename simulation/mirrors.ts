@@ -161,6 +161,8 @@ export const mirrors: Readonly<Record<string, (scene: Scene) => [shown: unknown,
   'the schemes': (scene) => {
     const toScheme = ({ id, name }: { id: string; name: string }) => [id, name];
     const shown = scene.state.graphAPI.data.fwdSchemas;
+    // Another exchange empties them until their screen opens again.
+    if (shown.length === 0) return ['', ''];
     return ifKnown(
       scene,
       ILoaderName.IVRSchemes,

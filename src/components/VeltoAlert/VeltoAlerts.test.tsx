@@ -23,7 +23,8 @@ it('draws each entry of one id, and closes them together after the pressed butto
       onRequestClose: () => steps.push(`closed with ${getAlerts(store.getState()).length}`),
     }),
   );
-  expect(screen.getAllByRole('dialog')).toHaveLength(2);
+  // The lower one is hidden from screen readers.
+  expect(screen.getAllByRole('dialog', { hidden: true })).toHaveLength(2);
 
   fireEvent.click(screen.getByRole('button', { name: 'Удалить' }));
   expect(steps).toEqual(['pressed with 2', 'closed with 0']);
