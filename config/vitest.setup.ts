@@ -1,5 +1,5 @@
 import Module from 'node:module';
-import { afterEach } from 'vitest';
+import { afterAll, afterEach } from 'vitest';
 
 // Libraries that call require() themselves must get the browser's versions too.
 type Resolver = (request: string, ...rest: unknown[]) => string;
@@ -20,6 +20,20 @@ process.env.TZ ??= 'Europe/Moscow';
 if (typeof window !== 'undefined') {
   // The secrets' database is missing here, so that all kept values live in memory.
   Object.defineProperty(globalThis, 'localStorage', { value: undefined, configurable: true });
+
+  // A browser ends a page's timers with the page. Here they would go on when its document is gone.
+  const begin = globalThis.setTimeout;
+  const begun = new Set<NodeJS.Timeout>();
+  const beginOnPage = (...given: Parameters<typeof begin>) => {
+    const timer = begin(...given);
+    begun.add(timer);
+    return timer;
+  };
+  globalThis.setTimeout = Object.defineProperties(
+    beginOnPage,
+    Object.getOwnPropertyDescriptors(begin),
+  ) as typeof begin;
+  afterAll(() => begun.forEach(clearTimeout));
 
   window.ResizeObserver ??= class {
     observe() {}
