@@ -79,7 +79,16 @@ export { AboveKeyboard, KeyboardAwareScrollView, useReveal } from './KeyboardAwa
 export { dismissKeyboard, KeyboardHideWrapper } from './KeyboardHideWrapper';
 export { Loadable, type LoadableProps, LoadState, type LoadStateProps } from './Loadable';
 export { LongCards, type LongCardsHandle, type LongCardsProps } from './LongCards';
-export { type ListSection, ListSkeleton, LongList, type LongListProps } from './LongList';
+export {
+  type ListSection,
+  ListSkeleton,
+  LongList,
+  type LongListProps,
+  type Selection,
+  StillList,
+  useIsSelected,
+  useSelection,
+} from './LongList';
 export { MainLoader, Spinner } from './MainLoader';
 export { NoResults } from './NoResults';
 export { Notice } from './Notice';

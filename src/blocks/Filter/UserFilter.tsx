@@ -5,8 +5,11 @@ import {
   EAlert,
   findInList,
   Gradient,
-  LongList,
+  type Selection,
+  StillList,
   TouchableOpacity,
+  useIsSelected,
+  useSelection,
   VeltoAlertManager,
   VeltoSearchPanel,
 } from '@/components';
@@ -25,24 +28,28 @@ import { CheckMark } from './CheckMark';
 import { toggle } from './choice';
 
 interface EmployeeRowProps {
-  item: Member & { isChecked: boolean };
+  item: Member;
+  selection: Selection;
   onPress: (id: string) => void;
 }
 
-const EmployeeRow = ({ item, onPress }: EmployeeRowProps) => (
-  <TouchableOpacity
-    accessibilityRole="checkbox"
-    accessibilityState={{ checked: item.isChecked }}
-    aria-checked={item.isChecked}
-    onPress={() => onPress(item.id)}
-    style={styles.row}
-  >
-    <CheckMark checked={item.isChecked} />
-    <VeltoText numberOfLines={1} style={styles.name}>
-      {drawMarks(item.name)}
-    </VeltoText>
-  </TouchableOpacity>
-);
+const EmployeeRow = ({ item, selection, onPress }: EmployeeRowProps) => {
+  const isChecked = useIsSelected(selection, item.id);
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isChecked }}
+      aria-checked={isChecked}
+      onPress={() => onPress(item.id)}
+      style={styles.row}
+    >
+      <CheckMark checked={isChecked} />
+      <VeltoText numberOfLines={1} style={styles.name}>
+        {drawMarks(item.name)}
+      </VeltoText>
+    </TouchableOpacity>
+  );
+};
 
 const { title, content } = texts.history.toManyEmployeesMessage;
 
@@ -73,20 +80,15 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
     if (!hasMembers) load();
   }, [hasMembers, load]);
 
-  const items = useMemo(
-    () =>
-      findInList(members ?? [], search, ['name']).map((member) => ({
-        ...member,
-        isChecked: selectedUsers.includes(member.id),
-      })),
-    [members, search, selectedUsers],
-  );
+  const items = useMemo(() => findInList(members ?? [], search, ['name']), [members, search]);
+  const selection = useSelection(selectedUsers);
 
-  const press = (id: string) => {
+  const press = useHandler((id: string) => {
     const next = toggle(selectedUsers, id);
     if (next.length > historyLimits.maxSelectedEmployees) refuse();
     else onChange(next);
-  };
+  });
+  const rowProps = useMemo(() => ({ selection, onPress: press }), [selection, press]);
 
   return (
     <View style={styles.page}>
@@ -96,12 +98,12 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
         handleSearchInputClear={() => type('')}
       />
       <View style={styles.list}>
-        <LongList
-          header={<View style={styles.gap} />}
+        <StillList
+          header={gap}
           items={items}
           getKey={getId}
           Row={EmployeeRow}
-          rowProps={{ onPress: press }}
+          rowProps={rowProps}
           rowHeight={ROW_HEIGHT}
           lineStart={Device.isIOS ? 56 : null}
           state={hasMembers ? RequestState.success : requestState}
@@ -126,3 +128,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 20, height: '100%', paddingHorizontal: 16 },
   name: { flexShrink: 1, fontSize: 15, lineHeight: 30, color: ETextColors.dark },
 });
+
+const gap = <View style={styles.gap} />;

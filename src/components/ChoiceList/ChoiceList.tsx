@@ -1,13 +1,12 @@
-import { memo, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RequestState } from '@/server/loaders/requestState';
 import texts from '@/texts/catalogue';
 import { useHandler } from '../hooks';
 import type { LoadStateProps } from '../Loadable';
-import { type ListSection, LongList } from '../LongList';
+import { type ListSection, StillList, useSelection } from '../LongList';
 import { findInList, VeltoSearch } from '../VeltoSearch';
-import { type Choice, type ChoiceId, ChoiceRow, type ChoiceRowProps } from './ChoiceRow';
-import { createSelection } from './selection';
+import { type Choice, type ChoiceId, ChoiceRow } from './ChoiceRow';
 
 export interface ChoiceListProps extends Partial<LoadStateProps> {
   /** One of both. */
@@ -56,8 +55,7 @@ export function ChoiceList(props: ChoiceListProps) {
       title: matching.length === 1 && section.count === undefined ? undefined : section.title,
     }));
   }, [items, sections, search, isTitleSearched]);
-  const [selection] = useState(() => createSelection(selected));
-  useLayoutEffect(() => selection.change(selected), [selection, selected]);
+  const selection = useSelection(selected);
 
   useEffect(() => {
     if (startsWithSearch) searchBar.current?.focus();
@@ -87,9 +85,6 @@ export function ChoiceList(props: ChoiceListProps) {
     </View>
   );
 }
-
-/** A choice draws the rows concerned anew, and not the list. */
-const StillList = memo(LongList<ChoiceRowProps>);
 
 const doNothing = () => undefined;
 const getId = ({ id }: Choice) => id;

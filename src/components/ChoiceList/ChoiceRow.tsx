@@ -1,9 +1,9 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { type Selection, useIsSelected } from '../LongList';
 import { drawMarks } from '../search';
 import { EDotType, type RadioItemId } from '../VeltoRadio';
 import { Row } from '../VeltoRadio/Row';
-import type { Selection } from './selection';
 
 export type ChoiceId = RadioItemId;
 
@@ -17,7 +17,7 @@ export interface Choice {
   isFixed?: boolean;
 }
 
-export interface ChoiceRowProps {
+interface ChoiceRowProps {
   item: Choice;
   selection: Selection;
   isMultiple: boolean;
@@ -26,8 +26,7 @@ export interface ChoiceRowProps {
 
 export const ChoiceRow = ({ item, selection, isMultiple, onPress }: ChoiceRowProps) => {
   const { id, text, description, note, isFixed = false } = item;
-  const isChosen = () => selection.has(id);
-  const isSelected = useSyncExternalStore(selection.subscribe, isChosen, isChosen);
+  const isSelected = useIsSelected(selection, id);
   const hasSecondLine = Boolean(description || note);
   return (
     <Row

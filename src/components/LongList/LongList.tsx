@@ -1,5 +1,6 @@
 import {
   type ComponentType,
+  memo,
   type ReactNode,
   useCallback,
   useContext,
@@ -212,6 +213,9 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     </View>
   );
 }
+
+/** For lists to choose from: drawn anew only when its props change, `header` included. See `useSelection`. */
+export const StillList = memo(LongList) as unknown as typeof LongList;
 
 const getEntryKey = ({ key }: Entry<unknown>) => key;
 const getEntryLayout = (entries: ArrayLike<Entry<unknown>> | null | undefined, index: number) => {

@@ -1,5 +1,6 @@
 export type { ListSection } from './entries';
 export { ListSkeleton } from './ListSkeleton';
-export { type AnyRow, LongList, type LongListProps, type RowProps } from './LongList';
+export { type AnyRow, LongList, type LongListProps, type RowProps, StillList } from './LongList';
+export { type Selection, useIsSelected, useSelection } from './selection';
 export { useNextPage } from './useNextPage';
 export { useStableProps } from './useStableProps';

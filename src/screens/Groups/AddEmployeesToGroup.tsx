@@ -23,6 +23,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
   const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const employees = useSelector(useMemo(() => getNoGroupEmployees(groupId), [groupId]));
+  const items = useMemo(() => employees.map(toEmployeeChoice), [employees]);
   const [selected, setSelected] = useState<ChoiceId[]>([]);
   /** The server has the new members: the next reading of the employees closes the screen, however it ends. */
   const isSaved = useRef(false);
@@ -83,7 +84,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     >
       <ChoiceList
         searchFor={texts.history.employeesPlaceholder}
-        items={employees.map(toEmployeeChoice)}
+        items={items}
         selected={selected}
         onChange={setSelected}
         isMultiple

@@ -1,6 +1,15 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { findInList, LongList, TouchableOpacity, VeltoSearchPanel } from '@/components';
+import {
+  findInList,
+  type Selection,
+  StillList,
+  TouchableOpacity,
+  useIsSelected,
+  useSelection,
+  VeltoSearchPanel,
+} from '@/components';
+import { useHandler } from '@/components/hooks';
 import { drawMarks, useTyping } from '@/components/search';
 import { EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -21,12 +30,12 @@ interface OptionItem {
 
 interface OptionProps {
   item: OptionItem;
-  selected: ReadonlySet<string>;
+  selection: Selection;
   onPress: (value: string) => void;
 }
 
-const Option = ({ item: { value, title }, selected, onPress }: OptionProps) => (
-  <CheckRow isChecked={selected.has(value)} onPress={() => onPress(value)}>
+const Option = ({ item: { value, title }, selection, onPress }: OptionProps) => (
+  <CheckRow isChecked={useIsSelected(selection, value)} onPress={() => onPress(value)}>
     {drawMarks(title)}
   </CheckRow>
 );
@@ -66,7 +75,7 @@ export function ListFilter({ options, isOfNumbers, selected, onChange, startAt }
   const { height } = useWindowSize();
   const [searchValue, setSearchValue] = useState('');
   const handleSearchInputChange = useTyping(setSearchValue);
-  const selectedSet = useMemo(() => new Set(selected), [selected]);
+  const selection = useSelection(selected);
   const items = useMemo(
     () =>
       options.map(({ number, number_title }) => ({
@@ -83,8 +92,10 @@ export function ListFilter({ options, isOfNumbers, selected, onChange, startAt }
   );
   const hasAll = selected.length === options.length;
 
-  const listItemClick = (value: string) =>
-    onChange(selectedSet.has(value) ? selected.filter((other) => other !== value) : [...selected, value]);
+  const listItemClick = useHandler((value: string) =>
+    onChange(selection.has(value) ? selected.filter((other) => other !== value) : [...selected, value]),
+  );
+  const rowProps = useMemo(() => ({ selection, onPress: listItemClick }), [selection, listItemClick]);
 
   return (
     <View style={{ flexShrink: 1, height: height * 0.75 }}>
@@ -104,11 +115,11 @@ export function ListFilter({ options, isOfNumbers, selected, onChange, startAt }
           </CheckRow>
         </View>
       )}
-      <LongList
+      <StillList
         items={found}
         getKey={getKey}
         Row={Option}
-        rowProps={{ selected: selectedSet, onPress: listItemClick }}
+        rowProps={rowProps}
         rowHeight={ROW}
         lineStart={52}
         startAt={startAt}
