@@ -59,7 +59,7 @@ export function RoomForOneMore({
       >
         <UpSaleScreen
           notContained
-          title={texts.group.upsale.needBaseATC.title}
+          plan="basic"
           message={texts.employees.upSale.needBaseATC}
           reportEvent={TEvent.Employee_Upsale_Version}
           onPress={openPlans}

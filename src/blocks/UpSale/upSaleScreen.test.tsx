@@ -4,16 +4,14 @@ import { expect, it, vi } from 'vitest';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { appAC } from '@/store/actionCreatorIndex';
 import { renderInApp } from '@/testing/renderScreen';
-import texts from '@/texts/catalogue';
 import { UpSaleScreen } from '.';
 
 it('opens the web cabinet signed in unless it has something else to do, and reports the plan it offers once seen', () => {
   const report = vi.spyOn(AnalyticsService, 'reportEvent').mockResolvedValue();
-  const { title } = texts.group.upsale.needMaxATC;
-  const { getActions, rerender } = renderInApp(<UpSaleScreen title={title} isModal />);
+  const { getActions, rerender } = renderInApp(<UpSaleScreen plan="maximal" isModal />);
   expect(report).not.toHaveBeenCalled();
 
-  rerender(<UpSaleScreen title={title} urlQueries="&page=plans" />);
+  rerender(<UpSaleScreen plan="maximal" urlQueries="&page=plans" />);
   fireEvent.click(screen.getByRole('button', { name: 'Перейти' }));
   expect(getActions()).toContainEqual(
     appAC.openLinkWithAuthorization(expect.stringMatching(/^http/), '&page=plans'),
@@ -22,7 +20,7 @@ it('opens the web cabinet signed in unless it has something else to do, and repo
 
   const sent = getActions().length;
   const act = vi.fn();
-  rerender(<UpSaleScreen title={title} onPress={act} />);
+  rerender(<UpSaleScreen plan="maximal" onPress={act} />);
   fireEvent.click(screen.getByRole('button', { name: 'Перейти' }));
   expect(act).toHaveBeenCalledOnce();
   expect(getActions()).toHaveLength(sent);

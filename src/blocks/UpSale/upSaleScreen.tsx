@@ -14,6 +14,8 @@ import { UpSaleStyle as styles } from './UpSaleStyle';
 
 interface UpSaleScreenProps {
   icon?: TImage;
+  /** The plan that is needed: gives the title, and is reported when seen. */
+  plan?: keyof typeof plans;
   title?: string;
   /** A text, or one composed of several. */
   message?: ReactNode;
@@ -40,17 +42,17 @@ interface UpSaleScreenProps {
 
 const { needBaseATC, needExpandATC, needMaxATC } = texts.group.upsale;
 
-/** Each plan's offers are known by their title. */
-const events: Partial<Record<string, TEvent>> = {
-  [needBaseATC.title]: TEvent.Upsale_Basic,
-  [needExpandATC.title]: TEvent.Upsale_Extended,
-  [needMaxATC.title]: TEvent.Upsale_Maximal,
+const plans = {
+  basic: { title: needBaseATC.title, event: TEvent.Upsale_Basic },
+  extended: { title: needExpandATC.title, event: TEvent.Upsale_Extended },
+  maximal: { title: needMaxATC.title, event: TEvent.Upsale_Maximal },
 };
 
 /** An offer of something that the company lacks, in place of what it would have opened or above it. */
 export const upSaleScreen = memo(function UpSaleScreen({
   icon = TImage.upsale_push_warning,
-  title,
+  plan,
+  title = plan && plans[plan].title,
   message,
   buttonTitle = texts.global.go,
   disabled,
@@ -70,9 +72,8 @@ export const upSaleScreen = memo(function UpSaleScreen({
   const isSeen = !isModal || isModalVisible;
 
   useEffect(() => {
-    const event = title && events[title];
-    if (isSeen && event) AnalyticsService.reportEvent(event);
-  }, [isSeen, title]);
+    if (isSeen && plan) AnalyticsService.reportEvent(plans[plan].event);
+  }, [isSeen, plan]);
 
   const accept = () => {
     if (reportEvent) AnalyticsService.reportEvent(reportEvent);

@@ -46,7 +46,7 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
       isModalVisible={props.isPlanOffered}
       centered
       isCancelButton
-      title={texts.group.upsale.needExpandATC.title}
+      plan="extended"
       message={needExpandATC.description}
       cancelCallback={props.onPlanDeclined}
       onPress={props.onPlanAccepted}

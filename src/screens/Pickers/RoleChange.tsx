@@ -83,7 +83,7 @@ export function RoleChange({ navigation, route: { params } }: ScreenProps<'RoleC
         isModal
         centered
         isModalVisible={unavailable !== undefined}
-        title={needBaseATC.title}
+        plan="basic"
         message={needBaseATC.roleDescription(unavailable?.name ?? '')}
         isCancelButton
         cancelCallback={closeOffer}

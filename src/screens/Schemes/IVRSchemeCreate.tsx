@@ -47,7 +47,7 @@ export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
     <Page title={ivrSchemeCreate.title} backButtonAction={leave}>
       <UpSaleScreen
         notContained
-        title={texts.group.upsale.needBaseATC.title}
+        plan="basic"
         message={ivrSchemeCreate.upSaleSchemaLimit}
         onPress={() => props.navigation.navigate('AvailablePlanList')}
       />

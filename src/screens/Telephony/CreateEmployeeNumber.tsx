@@ -25,6 +25,12 @@ const looks = {
   sip: { title: editEmployee.addSip, note: editEmployee.addSipDescription, editTitle: editEmployee.editSip },
 };
 
+const mistakes = {
+  empty: notEmptyMessage,
+  short: lengthValidationMessage(SHORTEST, LONGEST),
+  notAnAddress: editEmployee.sipNumberValidation,
+};
+
 /** Takes one phone number or SIP address of an employee, a new one or a changed one. */
 export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenProps<'CreateEmployeeNumber'>) {
   const isCreation = params.action === createEmployeeNumberAction.create;
@@ -33,24 +39,23 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
     EProtocol.PROTOCOL_PHONE;
   const stored = params.action === createEmployeeNumberAction.create ? '' : (params.number.number ?? '');
   const [text, setText] = useState(stored);
-  const [error, setError] = useState<string>();
+  const [error, setError] = useState<keyof typeof mistakes>();
   const shown = isPhone ? getPhoneNumberFormatted(text, true) : text;
   const look = isPhone ? looks.phone : looks.sip;
   const Icon = isPhone ? PhoneIcon : EmailIcon;
 
   const findError = () => {
-    if (!text) return notEmptyMessage;
-    if (isPhone && toOnlyDigits(text).length < SHORTEST) return lengthValidationMessage(SHORTEST, LONGEST);
+    if (!text) return 'empty';
+    if (isPhone && toOnlyDigits(text).length < SHORTEST) return 'short';
     return undefined;
   };
   const change = (typed: string) => {
     setText(isPhone ? typePhone(shown, typed, LONGEST) : typed.trim());
     // What is wrong with an address is only known again at the next press.
-    if (error !== editEmployee.sipNumberValidation) setError(undefined);
+    if (error !== 'notAnAddress') setError(undefined);
   };
   const submit = () => {
-    const found =
-      findError() ?? (isPhone || sipNumberCheck(text) ? undefined : editEmployee.sipNumberValidation);
+    const found = findError() ?? (isPhone || sipNumberCheck(text) ? undefined : 'notAnAddress');
     setError(found);
     if (found) return focusRefused();
     params.onSuccess(text);
@@ -72,7 +77,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
         autoCapitalize="none"
         autoCorrect={false}
         showError={Boolean(error)}
-        errorText={error}
+        errorText={error && mistakes[error]}
       />
       <VeltoButton title={isCreation ? add : save} onPress={submit} />
     </Page>
