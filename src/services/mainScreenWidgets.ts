@@ -15,25 +15,26 @@ export interface MainScreenWidget {
   isCollapsed?: boolean;
 }
 
-const widget = (id: number, tag: WidgetTag): MainScreenWidget => ({
-  id,
+/** The number of each card, in the order in which they stand at first. */
+const ids: Record<WidgetTag, number> = {
+  Balance: 1,
+  Calls: 2,
+  BusinessAnalyticsWidget: 3,
+  CallsWidget: 4,
+  GroupsWidget: 5,
+  CallRecordsWidget: 6,
+  VoiceMailWidget: 7,
+  SchemesWidget: 8,
+};
+
+/** The home screen as each sign-in finds it. */
+export const list: readonly MainScreenWidget[] = (Object.keys(ids) as WidgetTag[]).map((tag) => ({
+  id: ids[tag],
   title: widgets[tag],
   tag,
   isActive: true,
   isCollapsed: false,
-});
-
-/** The home screen as each sign-in finds it. */
-export const list: readonly MainScreenWidget[] = [
-  widget(1, 'Balance'),
-  widget(2, 'Calls'),
-  widget(3, 'BusinessAnalyticsWidget'),
-  widget(4, 'CallsWidget'),
-  widget(5, 'GroupsWidget'),
-  widget(6, 'CallRecordsWidget'),
-  widget(7, 'VoiceMailWidget'),
-  widget(8, 'SchemesWidget'),
-];
+}));
 
 interface StoredWidgets {
   /** Nothing when the text can't be read. */

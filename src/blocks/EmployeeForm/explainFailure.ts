@@ -1,3 +1,4 @@
+import type { Member } from '@/server/operations/models';
 import type { TakenContacts } from '@/store/employees/employeeSaving';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
@@ -6,15 +7,17 @@ import type { FieldErrors, FieldName } from './fields';
 const { form } = texts.employees;
 const { errorMessage, email: emailText } = texts.global;
 
-const fieldsOfServer: Partial<Record<string, FieldName>> = {
-  extension: 'insideNumber',
+/** What the server calls each field that it may refuse. */
+const serverNames: Record<Exclude<FieldName, 'device' | 'groups'>, keyof Member> = {
+  insideNumber: 'extension',
   email: 'email',
-  mobile: 'phone',
+  phone: 'mobile',
   name: 'name',
-  role_id: 'role',
+  role: 'role_id',
   position: 'position',
   department: 'department',
 };
+const fieldNames = Object.keys(serverNames) as (keyof typeof serverNames)[];
 
 const getReason = ({ errorCode }: FieldError) =>
   form.fieldErrors[Number(errorCode)] ?? texts.api.passwordErrorsCode[Number(errorCode)] ?? errorMessage;
@@ -59,7 +62,7 @@ export function explainFailure(error: unknown): Explanation {
     }
     const reason = getReason(each);
     reasons.push(reason);
-    const field = fieldsOfServer[each.errorField ?? ''];
+    const field = fieldNames.find((name) => serverNames[name] === each.errorField);
     if (field) errors[field] = reason;
   }
   return { text: [...new Set(reasons)].join(', '), errors };

@@ -22,20 +22,24 @@ const toWay = (type: 'sbp' | 'card' | 'anotherCard' | 'reRoll'): Way => ({
   ...types[type],
 });
 
+const toBoundCard = ({ cardNum }: PaymentCard): Way => ({
+  paymentType: EPaymentType.auto,
+  type: getCardType(cardNum),
+  title: cardNumber(getLastCardNumbers(cardNum) ?? ''),
+});
+
+/** The row of each way to pay, in the order in which they are offered. */
+const offers: Record<EPaymentType, (card?: PaymentCard) => Way | undefined> = {
+  sbp: () => toWay('sbp'),
+  auto: (card) => card && toBoundCard(card),
+  manual: (card) => toWay(card ? 'anotherCard' : 'card'),
+  reRoll: (card) => (card?.active ? undefined : toWay('reRoll')),
+  native: () => undefined,
+};
+
 /** The ways to pay that the account has. */
-export function listWays(card?: PaymentCard): Way[] {
-  const cards = card
-    ? [
-        {
-          paymentType: EPaymentType.auto,
-          type: getCardType(card.cardNum),
-          title: cardNumber(getLastCardNumbers(card.cardNum) ?? ''),
-        },
-        toWay('anotherCard'),
-      ]
-    : [toWay('card')];
-  return [toWay('sbp'), ...cards, ...(card?.active ? [] : [toWay('reRoll')])];
-}
+export const listWays = (card?: PaymentCard): Way[] =>
+  Object.values(offers).flatMap((toOffer) => toOffer(card) ?? []);
 
 interface CardListProps {
   ways: readonly Way[];

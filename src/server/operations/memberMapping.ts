@@ -1,4 +1,5 @@
 import { maskKnownNumber } from '@/texts/format';
+import { field } from './document';
 import {
   type AutoAttendantExecute,
   type AutoAttendantRule,
@@ -15,17 +16,36 @@ import {
 import { compareNameList } from './numberSorting';
 import { mapDayTypeReverse } from './schedule';
 
-/** What is asked of every employee. */
-export const MEMBER = `id name extension email mobile department position dial_algorithm role_id sip_access
-  subst_ani_abonent_id default_number_id password login
-  groups { id name desc }
-  numbers { id number protocol is_active wait_time order }
-  auto_secretary { status rules {
+/** Each field of an employee, with what is wanted of it if it is a record. */
+const wanted: Record<keyof Member, string> = {
+  id: '',
+  name: '',
+  extension: '',
+  email: '',
+  mobile: '',
+  department: '',
+  position: '',
+  dial_algorithm: '',
+  role_id: '',
+  sip_access: '',
+  subst_ani_abonent_id: '',
+  default_number_id: '',
+  password: '',
+  login: '',
+  groups: 'id name desc',
+  numbers: 'id number protocol is_active wait_time order',
+  auto_secretary: `status rules {
     id active wait_time name call_internal call_incoming voice_message_id
     execute { action param wait_time }
     notifications { action param }
     schedule { id from until items { id day_type valid_from_time valid_until_time valid_date } }
-  } }`;
+  }`,
+};
+
+/** What is asked of every employee. */
+export const MEMBER = Object.entries(wanted)
+  .map(([name, selection]) => field(name, {}, selection))
+  .join(' ');
 
 interface ServerScheduleItem {
   id: string;
