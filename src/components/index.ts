@@ -104,6 +104,7 @@ export {
   CardLink,
   type CardLinkProps,
   CardNote,
+  GroupTitle,
   MenuGroup,
   type MenuGroupProps,
   type MenuRow,

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MARK } from '@/texts/format';
+import { GroupTitle } from '../SettingsGroup';
 import { drawMarks } from '../search';
-import { ETextCategory, ETextColor, EViewColors, textStyles } from '../theme';
+import { EViewColors, textStyles } from '../theme';
 import { VeltoText } from '../VeltoText';
 
 interface SectionTitleProps {
@@ -16,16 +17,9 @@ interface SectionTitleProps {
 export const SectionTitle = memo(function SectionTitle({ title, count, detail, height }: SectionTitleProps) {
   return (
     <View role="listitem" style={[styles.line, { height }]}>
-      <VeltoText
-        accessibilityRole="header"
-        aria-level={2}
-        category={ETextCategory.overline}
-        color={ETextColor.secondary}
-        numberOfLines={1}
-        style={styles.title}
-      >
+      <GroupTitle numberOfLines={1} style={styles.title}>
         {title?.includes(MARK) ? drawMarks(title) : title}
-      </VeltoText>
+      </GroupTitle>
       <VeltoText style={styles.count}>{count}</VeltoText>
       {detail && <VeltoText style={[styles.count, styles.detail]}>{detail}</VeltoText>}
     </View>
@@ -40,7 +34,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: EViewColors.background,
   },
-  title: { flexShrink: 1, textTransform: 'uppercase' },
+  title: { flexShrink: 1 },
   count: textStyles.caption,
   detail: { marginLeft: 'auto' },
 });

@@ -1,7 +1,7 @@
 import { Children, createContext, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ETextCategory, ETextColor, EViewColors, StylesHelper } from '../theme';
-import { VeltoText } from '../VeltoText';
+import { EViewColors, StylesHelper } from '../theme';
+import { GroupTitle } from './GroupTitle';
 
 const RADIUS = StylesHelper.whiteCard.borderRadius;
 
@@ -30,17 +30,7 @@ interface SettingsGroupProps {
 /** Settings that belong together: a title and a card of rows. */
 export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroupProps) => (
   <View>
-    {title && (
-      <VeltoText
-        accessibilityRole="header"
-        aria-level={2}
-        category={ETextCategory.overline}
-        color={ETextColor.secondary}
-        style={styles.title}
-      >
-        {title}
-      </VeltoText>
-    )}
+    {title && <GroupTitle style={styles.title}>{title}</GroupTitle>}
     <View style={styles.card}>
       {Children.toArray(children).map((row, index, rows) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
@@ -62,7 +52,7 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
 
 const styles = StyleSheet.create({
   // In a page a title stands 14 below what is above it.
-  title: { marginTop: -2, marginBottom: 7, marginHorizontal: 16, textTransform: 'uppercase' },
+  title: { marginTop: -2, marginBottom: 7, marginHorizontal: 16 },
   card: StylesHelper.whiteCard,
   line: { height: 1, marginTop: -1, backgroundColor: EViewColors.lightBorder },
 });

@@ -1,14 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar, CardSlice, DraggableList, type DragPlace, Pressable } from '@/components';
-import {
-  EFontWeight,
-  ETextCategory,
-  ETextColor,
-  ETextColors,
-  EViewColors,
-  textStyles,
-} from '@/components/theme';
+import { Avatar, CardSlice, DraggableList, type DragPlace, GroupTitle, Pressable } from '@/components';
+import { EFontWeight, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { GroupListEntry, GroupMemberEntry } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -20,15 +13,9 @@ const { extendNumber, dialAlgorithm, dialAlgorithmTypes, priority } = texts.empl
 const titles: Partial<Record<string, string>> = dialAlgorithmTypes;
 
 const PriorityTitle = ({ level }: { level: number }) => (
-  <VeltoText
-    accessibilityRole="header"
-    aria-level={3}
-    category={ETextCategory.overline}
-    color={ETextColor.secondary}
-    style={styles.priority}
-  >
+  <GroupTitle level={3} style={styles.priority}>
     {priority(level)}
-  </VeltoText>
+  </GroupTitle>
 );
 
 interface MemberLineProps extends Pick<DragPlace<OrderRow>, 'previous' | 'next' | 'isLifted'> {
@@ -115,7 +102,7 @@ const styles = StyleSheet.create({
     color: ETextColors.dark,
   },
   detail: { ...textStyles.note, textAlign: 'center' },
-  priority: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16, textTransform: 'uppercase' },
+  priority: { paddingTop: 16, paddingBottom: 8, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
   number: { ...textStyles.caption, width: 24, fontVariant: ['tabular-nums'], textAlign: 'center' },
   member: {

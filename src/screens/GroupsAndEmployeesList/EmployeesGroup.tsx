@@ -1,16 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IButtonSize, IButtonType, Pressable, VeltoButton, VeltoImage } from '@/components';
+import { GroupTitle, IButtonSize, IButtonType, Pressable, VeltoButton, VeltoImage } from '@/components';
 import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
-import {
-  EGeneralColors,
-  ETextCategory,
-  ETextColor,
-  EViewColors,
-  StylesHelper,
-  textStyles,
-} from '@/components/theme';
+import { EGeneralColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
 import type { GroupListEntry } from '@/store/selectorIndex';
@@ -79,15 +72,9 @@ export const EmployeesGroup = memo(function EmployeesGroup(props: EmployeesGroup
         blocks.map(({ id, employees }, block) => [
           isReal && hasPriorities && (
             <View key={`title${id}`} style={[styles.level, block > 0 && styles.nextLevel]}>
-              <VeltoText
-                accessibilityRole="header"
-                aria-level={3}
-                category={ETextCategory.overline}
-                color={ETextColor.secondary}
-                style={styles.levelText}
-              >
+              <GroupTitle level={3} style={styles.levelText}>
                 {texts.employees.priority(id)}
-              </VeltoText>
+              </GroupTitle>
               <View style={styles.line} />
             </View>
           ),
@@ -127,28 +114,25 @@ interface GroupButtonsProps {
 }
 
 /** Without anything to do they only show what a card looks like. */
-export const GroupButtons = ({ onEdit, onAdd }: GroupButtonsProps) => (
-  <View style={styles.buttons}>
+export const GroupButtons = ({ onEdit, onAdd }: GroupButtonsProps) => {
+  const renderButton = (title: string, onPress?: () => void) => (
     <VeltoButton
       type={IButtonType.empty}
       size={IButtonSize.small}
-      title={texts.global.edit}
-      disabled={!onEdit}
-      onPress={onEdit}
+      title={title}
+      disabled={!onPress}
+      onPress={onPress}
       style={styles.button}
       textStyle={styles.buttonText}
     />
-    <VeltoButton
-      type={IButtonType.empty}
-      size={IButtonSize.small}
-      title={texts.employees.addEmployee}
-      disabled={!onAdd}
-      onPress={onAdd}
-      style={styles.button}
-      textStyle={styles.buttonText}
-    />
-  </View>
-);
+  );
+  return (
+    <View style={styles.buttons}>
+      {renderButton(texts.global.edit, onEdit)}
+      {renderButton(texts.employees.addEmployee, onAdd)}
+    </View>
+  );
+};
 
 const GROWTH = 12;
 
@@ -167,7 +151,7 @@ const styles = StyleSheet.create({
   buttonText: { fontSize: Device.isSE ? 12 : 13 },
   level: { paddingHorizontal: 16, paddingTop: 8 },
   nextLevel: { marginTop: 16 },
-  levelText: { marginBottom: 10, textTransform: 'uppercase' },
+  levelText: { marginBottom: 10 },
   line: { height: 1, backgroundColor: EViewColors.border },
   end: { height: 16 },
   next: { position: 'absolute', top: '100%', left: 0, right: 0, marginTop: -GROWTH },

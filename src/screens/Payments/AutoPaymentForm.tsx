@@ -20,6 +20,24 @@ const { payments, global } = texts;
 const BALANCE_LENGTH = 9;
 const AMOUNT_LENGTH = 7;
 
+/** A typed sum. What the card came with is judged only once the user changes it. */
+function useSum(stored: unknown, maxLength: number, validate: (sum: string) => string) {
+  const [value, setValue] = useState(() => readSum(String(stored ?? ''), maxLength));
+  const [error, setError] = useState('');
+  const onChangeText = (typed: string) => {
+    const next = readSum(typed, maxLength);
+    setValue(next);
+    setError(validate(next));
+  };
+  return { error, field: { value, maxLength, onChangeText } };
+}
+
+const sumLook = {
+  leftIcon: TImage.finance,
+  intOnly: true,
+  keyboardType: Device.isIOS ? 'number-pad' : 'numeric',
+} as const;
+
 interface AutoPaymentFormProps {
   navigation: Pick<ScreenNavigation, 'navigate'>;
   card: PaymentCard;
@@ -37,11 +55,9 @@ export function AutoPaymentForm({
   onChangeActive,
   onSaved,
 }: AutoPaymentFormProps) {
-  const [balance, setBalance] = useState(() => readSum(String(card.critBal ?? ''), BALANCE_LENGTH));
-  const [amount, setAmount] = useState(() => readSum(String(card.autoPay ?? ''), AMOUNT_LENGTH));
-  // What the card came with is judged only once the user changes it.
-  const [balanceError, setBalanceError] = useState('');
-  const [amountError, setAmountError] = useState('');
+  const balance = useSum(card.critBal, BALANCE_LENGTH, validateBalance);
+  const amount = useSum(card.autoPay, AMOUNT_LENGTH, (sum) => validateAmount(sum, card));
+  const sums = { balance: balance.field.value, amount: amount.field.value };
 
   const { send, isSending } = useSend({
     loader: editAutoPaymentLoader,
@@ -59,7 +75,12 @@ export function AutoPaymentForm({
     send(
       paymentsAC.startEditAutoPayment({
         opened: card,
-        cardInfo: { ...card, critBal: Number(balance), autoPay: Number(amount), active: isActive },
+        cardInfo: {
+          ...card,
+          critBal: Number(sums.balance),
+          autoPay: Number(sums.amount),
+          active: isActive,
+        },
         loader: editAutoPaymentLoader,
       }),
     );
@@ -73,39 +94,11 @@ export function AutoPaymentForm({
             switcher={{ value: isActive, onValueChange: onChangeActive }}
             style={styles.switch}
           />
-          {isActive && (
-            <CardField
-              title={payments.minAccountBalance}
-              leftIcon={TImage.finance}
-              value={balance}
-              intOnly
-              maxLength={BALANCE_LENGTH}
-              keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
-              onChangeText={(typed) => {
-                const next = readSum(typed, BALANCE_LENGTH);
-                setBalance(next);
-                setBalanceError(validateBalance(next));
-              }}
-            />
-          )}
-          {isActive && (
-            <CardField
-              title={payments.topUpBalance}
-              leftIcon={TImage.finance}
-              value={amount}
-              intOnly
-              maxLength={AMOUNT_LENGTH}
-              keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
-              onChangeText={(typed) => {
-                const next = readSum(typed, AMOUNT_LENGTH);
-                setAmount(next);
-                setAmountError(validateAmount(next, card));
-              }}
-            />
-          )}
+          {isActive && <CardField title={payments.minAccountBalance} {...sumLook} {...balance.field} />}
+          {isActive && <CardField title={payments.topUpBalance} {...sumLook} {...amount.field} />}
         </SettingsGroup>
         {isActive &&
-          [balanceError, amountError].filter(Boolean).map((error) => (
+          [balance.error, amount.error].filter(Boolean).map((error) => (
             <VeltoText key={error} aria-live="polite" style={styles.error}>
               {error}
             </VeltoText>
@@ -115,7 +108,7 @@ export function AutoPaymentForm({
         <VeltoButton
           type={IButtonType.main}
           title={global.saveChanges}
-          disabled={!canSave({ amount, balance }, card)}
+          disabled={!canSave(sums, card)}
           isLoading={isSending}
           onPress={save}
           style={styles.button}

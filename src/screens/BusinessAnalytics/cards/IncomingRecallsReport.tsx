@@ -1,38 +1,27 @@
 import { useSelector } from 'react-redux';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { incomingRecalls, isRequestStateInitialOrLoading } from '@/server/loaders';
+import { incomingRecalls } from '@/server/loaders';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
-import { filterScreenPeriod, getIncomingRecallsChartData, selectRequestState } from '@/store/selectorIndex';
+import { getIncomingRecallsChartData } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { getMutableDataArray, recallSeries, sum, sumSeries } from '../series';
-import { useRetry } from '../useRetry';
-import { ReportCard } from './ReportCard';
-import { SeriesSummary } from './SeriesSummary';
+import { recallSeries } from '../series';
+import { SeriesCard } from './SeriesCard';
 
 const { title, subtitle } = texts.dashboard.businessAnalytics.businessAnalyticsMain.incomingRecallReport;
-const getRequestState = selectRequestState(incomingRecalls.key);
 
-interface CardProps {
-  navigation: ScreenNavigation;
-}
-
-/** How many of those who were missed were called back. The filter bar asks for the report. */
-export function IncomingRecallsReport({ navigation }: CardProps) {
+/** How many of those who were missed were called back. */
+export function IncomingRecallsReport({ navigation }: { navigation: ScreenNavigation }) {
   const rows = useSelector(getIncomingRecallsChartData);
-  const period = useSelector(filterScreenPeriod);
-  const requestState = useSelector(getRequestState);
-  const data = sumSeries(getMutableDataArray(rows, period, true), recallSeries);
-  const total = sum(data.map(({ value }) => value));
   return (
-    <ReportCard
+    <SeriesCard
       title={title}
       subtitle={subtitle}
       onPress={() => navigation.navigate('IncomingRecallsDetails')}
-      hasFigures={total > 0}
-      onRetry={useRetry(incomingRecalls, businessAnalyticsAC.getRecalls)}
-      hasAnswer={rows.length > 0}
-    >
-      <SeriesSummary data={data} total={total} isLoading={isRequestStateInitialOrLoading(requestState)} />
-    </ReportCard>
+      rows={rows.length > 0 ? rows : undefined}
+      hasTotal
+      series={recallSeries}
+      loader={incomingRecalls}
+      toAction={businessAnalyticsAC.getRecalls}
+    />
   );
 }

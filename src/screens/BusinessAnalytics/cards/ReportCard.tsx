@@ -5,7 +5,7 @@ import { ChevronBoldIcon } from '@/components/icons';
 import { EGeneralColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 
-interface ReportCardProps {
+export interface ReportCardProps {
   title: string;
   subtitle: string;
   /** Opens the whole report. Without it the card is all there is. */

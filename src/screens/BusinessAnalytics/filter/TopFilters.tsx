@@ -104,8 +104,19 @@ export function TopFilters(props: TopFiltersProps) {
     dispatch(businessAnalyticsAC.setFilter({ ...filter, period: dateUnit.period, dateRange }));
   };
 
-  const describe = (count: number, all: string[], allText: string, countText: (count: number) => string) =>
-    count === all.length ? allText : countText(count);
+  const renderListChip = (list: keyof typeof everything, all: string, count: (chosen: number) => string) => {
+    const { length } = filter[list];
+    return (
+      isConnected &&
+      length > 0 && (
+        <FilterChip
+          text={length === everything[list].length ? all : count(length)}
+          inverted={inverted}
+          onPress={() => picker.open(list)}
+        />
+      )
+    );
+  };
 
   return (
     <View style={styles.bar}>
@@ -124,30 +135,8 @@ export function TopFilters(props: TopFiltersProps) {
           onChange={handleSelectPeriod}
           parentStyles={[chipStyles.chip, styles.period, inverted && chipStyles.inverted]}
         />
-        {isConnected && filter.numbers.length > 0 && (
-          <FilterChip
-            text={describe(
-              filter.numbers.length,
-              numbers.numbers,
-              filterTexts.allNumbers,
-              filterTexts.calcNumbers,
-            )}
-            inverted={inverted}
-            onPress={() => picker.open('numbers')}
-          />
-        )}
-        {isConnected && filter.group_ids.length > 0 && (
-          <FilterChip
-            text={describe(
-              filter.group_ids.length,
-              groups.numbers,
-              filterTexts.allGroups,
-              filterTexts.calcGroups,
-            )}
-            inverted={inverted}
-            onPress={() => picker.open('group_ids')}
-          />
-        )}
+        {renderListChip('numbers', filterTexts.allNumbers, filterTexts.calcNumbers)}
+        {renderListChip('group_ids', filterTexts.allGroups, filterTexts.calcGroups)}
       </ScrollView>
       <CalendarOfScreen
         isFilterVisible={isCalendarVisible}
