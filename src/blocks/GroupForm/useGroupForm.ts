@@ -42,6 +42,36 @@ const tell = (reason: unknown) =>
     error: { message: typeof reason === 'string' ? reason : texts.global.errorMessage },
   });
 
+interface Deletion {
+  group?: Group;
+  onDone: () => void;
+  /** Also of a refused one: the form closes either way. */
+  leave: () => void;
+}
+
+function useDeletion({ group, onDone, leave }: Deletion) {
+  const productId = useSelector(getProductId) ?? '';
+  const { send, isSending } = useSend({
+    loader: deleteLoader,
+    outlivesScreen: true,
+    onDone: () => {
+      onDone();
+      leave();
+    },
+    onFailed: (reason) => {
+      tell(reason);
+      leave();
+    },
+  });
+  const remove = () => {
+    if (!group) return;
+    askToDelete(group.name, () =>
+      send(employeesAC.deleteGroup({ productId, groupId: group.id, loader: deleteLoader })),
+    );
+  };
+  return { remove, isSending };
+}
+
 /** What the form holds, and how it is saved. */
 export function useGroupForm(options: GroupFormOptions) {
   const { group, onCreated, onEditGroupSuccess, onLeave, showTop } = options;
@@ -101,18 +131,7 @@ export function useGroupForm(options: GroupFormOptions) {
       focusRefused();
     },
   });
-  const deletion = useSend({
-    loader: deleteLoader,
-    outlivesScreen: true,
-    onDone: () => {
-      onEditGroupSuccess?.(true);
-      leave();
-    },
-    onFailed: (reason) => {
-      tell(reason);
-      leave();
-    },
-  });
+  const deletion = useDeletion({ group, onDone: () => onEditGroupSuccess?.(true), leave });
 
   const isReady = () => {
     const isNamed = Boolean(form.name?.trim());
@@ -146,13 +165,6 @@ export function useGroupForm(options: GroupFormOptions) {
     );
   };
 
-  const remove = () => {
-    if (!group) return;
-    askToDelete(group.name, () =>
-      deletion.send(employeesAC.deleteGroup({ productId, groupId: group.id, loader: deleteLoader })),
-    );
-  };
-
   return {
     form,
     errors,
@@ -168,7 +180,7 @@ export function useGroupForm(options: GroupFormOptions) {
       if (number) setErrors({ ...errors, number: false });
     },
     save,
-    remove,
+    remove: deletion.remove,
     leave,
     isSaved,
     isScreenInProgress,

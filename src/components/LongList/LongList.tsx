@@ -26,6 +26,17 @@ import { useStableProps } from './useStableProps';
 
 const START_DELAY = 500;
 
+/** Moves to a row soon after the list has opened. */
+function useStart(startAt = 0, goTo: (row: number) => void) {
+  const [firstRow] = useState(startAt);
+  const start = useHandler(() => goTo(firstRow));
+  useEffect(() => {
+    if (!firstRow) return;
+    const timer = setTimeout(start, START_DELAY);
+    return () => clearTimeout(timer);
+  }, [firstRow, start]);
+}
+
 export interface AnyRow {
   item: unknown;
 }
@@ -116,16 +127,9 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     onMore: props.onMore,
   });
 
-  const { startAt = 0 } = props;
-  const [firstRow] = useState(startAt);
-  const goToFirstRow = useHandler(() =>
-    list.current?.scrollToOffset({ offset: entries[firstRow]?.offset ?? 0, animated: !isMotionReduced() }),
+  useStart(props.startAt, (row) =>
+    list.current?.scrollToOffset({ offset: entries[row]?.offset ?? 0, animated: !isMotionReduced() }),
   );
-  useEffect(() => {
-    if (!firstRow) return;
-    const timer = setTimeout(goToFirstRow, START_DELAY);
-    return () => clearTimeout(timer);
-  }, [firstRow, goToFirstRow]);
 
   const drawEntry = useCallback(
     ({ item: entry, index }: ListRenderItemInfo<Entry<R['item']>>) =>

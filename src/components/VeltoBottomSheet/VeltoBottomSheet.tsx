@@ -7,12 +7,10 @@ import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
 import { getAlerts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import texts from '@/texts/catalogue';
 import { useChange, useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
 import { VeltoModal } from '../VeltoModal';
-import { CloseButton } from './closeButton';
-import { SheetButton, SheetHeader } from './SheetHeader';
+import { SheetBody } from './SheetBody';
 import type { VeltoBottomSheetHandle, VeltoBottomSheetProps } from './types';
 import { useSheetMotion } from './useSheetMotion';
 
@@ -30,8 +28,7 @@ export function VeltoBottomSheet({
   ref,
   ...props
 }: VeltoBottomSheetProps & { ref?: Ref<VeltoBottomSheetHandle> }) {
-  const { bottomSheetId, title, onBack, onClose, onSubmit = () => undefined, isRequiresList } = props;
-  const { isCloseButtonEnabled = Device.isAndroid, isSubmitEnabled = true, isSwipeChildren } = props;
+  const { bottomSheetId, title, onBack, onClose, isRequiresList } = props;
   const dispatch = useDispatch();
   const bottomInset = useBottomInset();
   const visible = useSelector((state: RootState) =>
@@ -55,7 +52,7 @@ export function VeltoBottomSheet({
 
   const motion = useSheetMotion({
     visible,
-    page: isSwipeChildren,
+    page: props.isSwipeChildren,
     canExpand: Boolean(props.expandView),
     canShowFull: Boolean(props.fullView),
     onDragDown: closeStep,
@@ -75,64 +72,7 @@ export function VeltoBottomSheet({
     showFullView,
   }));
 
-  const renderCancel = (isStretched?: boolean) =>
-    onBack && (
-      <SheetButton
-        text={props.cancelText || texts.global.cancel}
-        onPress={() => onBack()}
-        isStretched={isStretched}
-      />
-    );
-  const renderSubmit = (isStretched?: boolean) =>
-    onSubmit && (
-      <SheetButton
-        text={props.submitText ?? texts.global.choice}
-        onPress={onSubmit}
-        isEnabled={isSubmitEnabled}
-        isStretched={isStretched}
-      />
-    );
-  const hasBar = Device.isAndroid && props.isExtendedButtons && !isRequiresList;
   const isFull = stage === 'full';
-
-  const renderFullView = () => (
-    <>
-      <View style={styles.statusStrip} />
-      {props.fullView}
-    </>
-  );
-  const renderBody = () => (
-    <>
-      {title && (
-        <View style={!isRequiresList && dragArea} {...(isRequiresList ? undefined : dragHandlers)}>
-          <SheetHeader
-            {...props}
-            title={title}
-            hasCross={isCloseButtonEnabled}
-            left={renderCancel()}
-            right={renderSubmit()}
-          />
-        </View>
-      )}
-      {props.header}
-      <View style={[styles.content, hasBar && styles.aboveBar]}>
-        {stage === 'expand' ? props.expandView : props.children}
-      </View>
-      {props.isPullButtonEnabled && !isRequiresList && (
-        // It lies over the buttons of the header, which can be dragged by itself.
-        <View pointerEvents={title ? 'none' : 'auto'} style={[styles.pull, dragArea]} {...dragHandlers}>
-          <View style={styles.pullBar} />
-        </View>
-      )}
-      {isCloseButtonEnabled && <CloseButton onPress={closeStep} style={styles.close} />}
-      {hasBar && (
-        <View style={[styles.bar, { bottom: bottomInset }]}>
-          {renderCancel(true)}
-          {renderSubmit(true)}
-        </View>
-      )}
-    </>
-  );
 
   return (
     <VeltoModal
@@ -172,7 +112,7 @@ export function VeltoBottomSheet({
                 isFull && styles.full,
               ]}
             >
-              {isFull ? renderFullView() : renderBody()}
+              <SheetBody {...props} stage={stage} dragHandlers={dragHandlers} onCross={closeStep} />
             </View>
             <View style={[styles.below, props.isModalWithoutBackground && styles.grey]} />
           </Animated.View>
@@ -181,8 +121,6 @@ export function VeltoBottomSheet({
     </VeltoModal>
   );
 }
-
-const CLOSE_INSET = Device.isIOS ? 20 : 16;
 
 const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'flex-end' },
@@ -207,22 +145,4 @@ const styles = StyleSheet.create({
   },
   grey: { backgroundColor: EViewColors.background },
   full: { flex: 1, maxHeight: '100%', borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  /** Keeps a full view clear of the status bar of iOS. */
-  statusStrip: {
-    height: Device.isIOS ? 20 : 0,
-    backgroundColor: Device.isX ? EGeneralColors.white : EGeneralColors.secondary,
-  },
-  content: { flexShrink: 1 },
-  aboveBar: { paddingBottom: 60 },
-  pull: { position: 'absolute', top: 0, left: 0, right: 0, height: 30, alignItems: 'center', paddingTop: 12 },
-  pullBar: { width: 36, height: 5, borderRadius: 3, backgroundColor: EGeneralColors.secondary },
-  close: { position: 'absolute', top: CLOSE_INSET, right: CLOSE_INSET },
-  bar: {
-    position: 'absolute',
-    left: 23,
-    right: 23,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 60,
-  },
 });

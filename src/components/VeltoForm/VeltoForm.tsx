@@ -24,15 +24,13 @@ const BLUR_DELAY = 150;
 /** The keyboard has risen by then. */
 const SCROLL_DELAY = 300;
 
-function Form<Values>(props: VeltoFormProps<Values>) {
-  const { list, isLoading = false, isDisabled = false, defaultEmptySubmit, separatorHeight = 8 } = props;
+/** What the fields hold, and which of them are wrong. */
+function useFormValues<Values>({ list, isDisabled = false, getActiveData }: VeltoFormProps<Values>) {
   const [rules] = useState(() => registerRules(list));
   const [values, setValues] = useState<FormValues>({});
   const [errors, setErrors] = useState<readonly string[]>([]);
-  const inputs = useRef<Record<string, TextInput | null>>({});
-  const positions = useRef<Record<string, number>>({});
 
-  const report = useHandler((current: FormValues) => props.getActiveData?.(current as Values));
+  const report = useHandler((current: FormValues) => getActiveData?.(current as Values));
   useEffect(() => report(values), [values, report]);
 
   useChange(isDisabled, () => setErrors([]));
@@ -53,6 +51,22 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     const typed = before.length === maxLength ? typeIntoFull(before, text) : text;
     if (typed !== before) store(id, (getPattern?.(typed) ?? typed).slice(0, maxLength));
   });
+  const validate = useHandler((id: string) => {
+    const isWrong = !isValid(rules[id] ?? {}, values[id]);
+    setErrors((before) => (isWrong && !before.includes(id) ? [...before, id] : before));
+    // Blanks would hide what the field asks for.
+    if (values[id] && isMissing(values[id])) setValues((before) => ({ ...before, [id]: '' }));
+  });
+
+  return { rules, values, errors, setErrors, store, take, validate };
+}
+
+function Form<Values>(props: VeltoFormProps<Values>) {
+  const { list, isLoading = false, isDisabled = false, defaultEmptySubmit, separatorHeight = 8 } = props;
+  const { rules, values, errors, setErrors, store, take, validate } = useFormValues(props);
+  const inputs = useRef<Record<string, TextInput | null>>({});
+  const positions = useRef<Record<string, number>>({});
+
   const submit = () => {
     // The return key submits too, and no loading switches it off.
     if (isLoading) return;
@@ -63,12 +77,6 @@ function Form<Values>(props: VeltoFormProps<Values>) {
     Keyboard.dismiss();
     props.onSuccess?.(values as Values);
   };
-  const validate = useHandler((id: string) => {
-    const isWrong = !isValid(rules[id] ?? {}, values[id]);
-    setErrors((before) => (isWrong && !before.includes(id) ? [...before, id] : before));
-    // Blanks would hide what the field asks for.
-    if (values[id] && isMissing(values[id])) setValues((before) => ({ ...before, [id]: '' }));
-  });
   const pressReturn = useHandler((id: string) => {
     const following = list.slice(list.findIndex((field) => field.id === id) + 1);
     // What is chosen or only read holds no caret.

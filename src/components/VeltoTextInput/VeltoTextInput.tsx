@@ -18,6 +18,27 @@ import type { VeltoTextInputProps } from './types';
 
 const LABEL_HEIGHT = 18;
 
+function useFocus({ editable = true, stackName, onFocus, onBlur }: VeltoTextInputProps) {
+  const [hasFocus, setHasFocus] = useState(false);
+  const setHasKeyboard = useTabBarRoom(stackName);
+
+  const changeFocus = (isGained: boolean) => {
+    setHasFocus(isGained);
+    setHasKeyboard(isGained);
+  };
+  const focus = () => {
+    onFocus?.();
+    changeFocus(true);
+  };
+  const blur = () => {
+    onBlur?.();
+    changeFocus(false);
+  };
+  // A field that gives way to a read-only row tells nobody that its focus is gone.
+  useChange(editable, () => hasFocus && blur());
+  return { hasFocus, focus, blur };
+}
+
 /** The kit's text field. It also serves as a read-only row and as a row that opens something. */
 export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInputProps) {
   const {
@@ -45,23 +66,7 @@ export const VeltoTextInput = memo(function VeltoTextInput(props: VeltoTextInput
   useCaretAtEnd(input, props.autoFocus);
   const errorId = useId();
   const { fontScale } = useWindowDimensions();
-  const [hasFocus, setHasFocus] = useState(false);
-  const setHasKeyboard = useTabBarRoom(props.stackName);
-
-  const changeFocus = (isGained: boolean) => {
-    setHasFocus(isGained);
-    setHasKeyboard(isGained);
-  };
-  const focus = () => {
-    props.onFocus?.();
-    changeFocus(true);
-  };
-  const blur = () => {
-    props.onBlur?.();
-    changeFocus(false);
-  };
-  // A field that gives way to a read-only row tells nobody that its focus is gone.
-  useChange(editable, () => hasFocus && blur());
+  const { hasFocus, focus, blur } = useFocus(props);
 
   // A resting label would lie on whatever the field shows.
   const isFilled = Boolean(value || placeholder || (!editable && (defaultValue || valueElement)));

@@ -4,40 +4,25 @@ import { useDispatch, useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
 import { SkippedStep } from '@/blocks/SkippedStep';
 import { ListSkeleton, LongList, Page, SegmentedControl, VeltoSearchPanel } from '@/components';
-import { useChange, useHandler } from '@/components/hooks';
+import { useChange } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { StylesHelper } from '@/components/theme';
 import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { membersListLoader, pagedGroupsLoader } from '@/server/loaders';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { clearSearchPhrase, setSearchPhrase } from '@/store/feature/employeesSlice';
-import {
-  BY_NAME,
-  getAccount,
-  getEmployeeSearchPhrase,
-  getEmployeeSort,
-  getEmployeesList,
-  getEmployeesPage,
-  getFirstEmployees,
-  getGroupsByList,
-  getGroupsPage,
-  getProductId,
-  needsPlanForMore,
-} from '@/store/selectorIndex';
+import { setSearchPhrase } from '@/store/feature/employeesSlice';
+import { BY_NAME, getAccount, getProductId, needsPlanForMore } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { NoRows } from './NoRows';
 import { EmployeeRow, GroupRow, PERSON_TEXT_START } from './Rows';
 import { SortControl } from './SortControl';
-import { usePagedRows } from './usePagedRows';
+import { usePeople } from './usePeople';
 
 const { byList, byGroups, backIconTitle, searchPlaceholder } = texts.employees;
 const GROUPS = 1;
-/** Whoever types is not disturbed by the lists of half a word. */
-const TYPING_PAUSE_MS = 300;
 
 const getId = ({ id }: { id: string }) => id;
 
@@ -46,49 +31,14 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const account = useSelector(getAccount);
-  const phrase = useSelector(getEmployeeSearchPhrase);
-  const sort = useSelector(getEmployeeSort);
   const [segment, setSegment] = useState(params?.isGroup ? GROUPS : 0);
-  const [sought, setSought] = useState(phrase);
   const [notice, setNotice] = useState<'baseATS' | 'blockInsufficientFundsMembers'>();
   const isGroups = segment === GROUPS;
+  const { phrase, sought, sort, employees, groups, clearSearch } = usePeople(segment);
   const canCreateEmployees = usePermission(PERMISSION.CREATE_MEMBERS, segment);
   const canCreateGroups = usePermission(PERMISSION.CREATE_GROUP, segment);
 
-  const firstEmployees = useSelector(getFirstEmployees);
-  const employees = usePagedRows({
-    rows: useSelector(getEmployeesList),
-    page: useSelector(getEmployeesPage),
-    loader: membersListLoader,
-    request: (id, page) =>
-      employeesAC.getEmployees({ productId: id, searchText: phrase, isList: true, page }),
-    question: `${sought}\n${sort.field}\n${sort.direction}`,
-    known: sought ? undefined : firstEmployees,
-  });
-  const groups = usePagedRows({
-    rows: useSelector(getGroupsByList),
-    page: useSelector(getGroupsPage),
-    loader: pagedGroupsLoader,
-    request: (id, page) => employeesAC.getGroups({ productId: id, searchText: phrase, isList: true, page }),
-    question: sought,
-  });
   const shown = isGroups ? groups : employees;
-
-  const handleUpdateList = useHandler(() => {
-    groups.load();
-    employees.load();
-  });
-  const clearSearchInput = useHandler(() => {
-    dispatch(clearSearchPhrase());
-    setSought('');
-  });
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSought(phrase), TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [phrase]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them makes other lists
-  useEffect(handleUpdateList, [handleUpdateList, productId, sought, segment]);
 
   // While the home screen is read anew there is no exchange for a moment.
   const shownProduct = useRef(productId);
@@ -97,7 +47,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     if (!productId || productId === former) return;
     shownProduct.current = productId;
     if (!former) return;
-    clearSearchInput();
+    clearSearch();
     setSegment(0);
     dispatch(employeesAC.setEmployeeSort(BY_NAME));
   });
@@ -106,9 +56,9 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
   useEffect(() => {
     if (!isAskedForGroups) return;
     navigation.setParams({ isGroup: false });
-    clearSearchInput();
+    clearSearch();
     setSegment(GROUPS);
-  }, [isAskedForGroups, navigation, clearSearchInput]);
+  }, [isAskedForGroups, navigation, clearSearch]);
 
   const needsPlan = useSelector((state: RootState) => needsPlanForMore(state, employees.items?.length ?? 0));
   const create = () => {
@@ -123,7 +73,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
     state: shown.state,
     onRetry: shown.retry,
     onRefresh: () => {
-      if (phrase) clearSearchInput();
+      if (phrase) clearSearch();
       else shown.load();
     },
     hasMore: shown.hasMore,
@@ -149,7 +99,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
             placeholder={searchPlaceholder}
             searchValue={phrase}
             handleSearchChange={(text) => dispatch(setSearchPhrase(text))}
-            handleSearchInputClear={clearSearchInput}
+            handleSearchInputClear={clearSearch}
             stackName={EStackNames.EmployeesStack}
           />
           <SegmentedControl

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { UpSaleScreen } from '@/blocks/UpSale';
 import { askBeforeLoss, IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
@@ -25,6 +24,7 @@ import { RecordRules } from './RecordRules';
 import { RuleList } from './RuleList';
 import { findById, getRuleType, type RuleType } from './rules';
 import { isEmailMissing, toExcluded, withDirections } from './settingsForm';
+import { usePlanOffer } from './usePlanOffer';
 import { useRecordingSettings } from './useRecordingSettings';
 import { useRules } from './useRules';
 
@@ -76,8 +76,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   const tariffs = useSelector(getCallsRecTariff) ?? [];
   const modes = useSelector(getCallsRecMode);
   const [isEmailWrong, setIsEmailWrong] = useState(false);
-  const [offer, setOffer] = useState<{ title: string; message: string }>();
-  const [isOfferShown, setIsOfferShown] = useState(false);
+  const planOffer = usePlanOffer(() => navigation.navigate('AvailablePlanList'));
 
   // Without their names, rules and exclusions would look as if there were none.
   useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
@@ -115,11 +114,6 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
     );
   }
 
-  const showOffer = (reason: { title: string; message: string }) => {
-    setOffer(reason);
-    setIsOfferShown(true);
-  };
-  const hideOffer = () => setIsOfferShown(false);
   const report = (event: TEvent, type: string) =>
     AnalyticsService.reportEvent(event, { [TEventProp.type]: type });
 
@@ -163,7 +157,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
           setIsEmailWrong(false);
           change({ email: email.trim() });
         }}
-        onNeedBaseATC={(message) => showOffer({ title: needBaseATC.title, message })}
+        onNeedBaseATC={(message) => planOffer.show({ title: needBaseATC.title, message })}
       />
       <RecordMode
         recordMode={form.mode}
@@ -175,7 +169,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
           change((newest) => withDirections({ ...newest, mode }));
         }}
         onNeedExtendedATC={() =>
-          showOffer({ title: needExpandATC.title, message: needExpandATC.description })
+          planOffer.show({ title: needExpandATC.title, message: needExpandATC.description })
         }
       />
       <RecordRules
@@ -185,12 +179,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
         onPressExceptions={chooseExceptions}
         onAddRule={openEditor}
       />
-      {form.mode === ECallRecordModeType.manual && (
-        <View style={styles.manual}>
-          <VeltoImage name={TImage.no_call_records} style={styles.picture} />
-          <VeltoText style={styles.text}>{noRecordModeDescription}</VeltoText>
-        </View>
-      )}
+      {form.mode === ECallRecordModeType.manual && <NothingRecorded />}
       {form.mode === ECallRecordModeType.rule && (
         <RuleList
           {...rules}
@@ -208,21 +197,17 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
         onPress={save}
         style={styles.save}
       />
-      <UpSaleScreen
-        isModal
-        isModalVisible={isOfferShown}
-        title={offer?.title}
-        message={offer?.message}
-        reportEvent={TEvent.Record_Paid}
-        onPress={() => {
-          hideOffer();
-          navigation.navigate('AvailablePlanList');
-        }}
-        cancelCallback={hideOffer}
-      />
+      {planOffer.dialog}
     </Page>
   );
 }
+
+const NothingRecorded = () => (
+  <View style={styles.manual}>
+    <VeltoImage name={TImage.no_call_records} style={styles.picture} />
+    <VeltoText style={styles.text}>{noRecordModeDescription}</VeltoText>
+  </View>
+);
 
 const styles = StyleSheet.create({
   manual: { alignItems: 'center', gap: 16, paddingVertical: 8 },

@@ -1,15 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  CardField,
-  CardLink,
-  Page,
-  SettingsGroup,
-  ToastService,
-  type VeltoBottomSheetHandle,
-} from '@/components';
+import { CardLink, Page, SettingsGroup, type VeltoBottomSheetHandle } from '@/components';
 import { useHandler } from '@/components/hooks';
-import { SwitchRow } from '@/components/switchRow';
 import {
   EAdditionAction,
   type MelodyChoice,
@@ -21,10 +13,10 @@ import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
 import { ActionSheet } from './ActionSheet';
 import { DurationCard } from './DurationCard';
+import { MailCopies } from './MailCopies';
 import { Note, PriceLine } from './PriceLine';
 
 const { voiceMail, ivrSchemeCreate } = texts.dashboard.settings;
-const MAX_EMAIL_LENGTH = 64;
 const NO_GREETING = '0';
 /** The line of an error moves what stands below: the press that left the field must still hit its target. */
 const BLUR_DELAY_MS = 150;
@@ -52,7 +44,7 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
   const [form, setForm] = useState(opened);
   const [isEmailMarked, setIsEmailMarked] = useState(false);
   const [chosenGreeting, setChosenGreeting] = useState<MelodyChoice>();
-  const { duplicate_to_mail: hasCopies, attach_transcript: hasTranscript, email = '' } = form;
+  const { duplicate_to_mail: hasCopies, email = '' } = form;
   const { message_duration: minutes = 1, action = EAdditionAction.SEND_ONLY_EMAIL } = form;
   const greetingName = chosenGreeting ? chosenGreeting.name : props.greetingName;
   const isPaidAction = actions.some((each) => each.action === action && each.isPaid);
@@ -61,10 +53,6 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
   const change = (changes: Partial<VoiceMailForm>) => {
     setIsEdited(true);
     setForm((newest) => ({ ...newest, ...changes }));
-  };
-  const switchTranscript = (isOn: boolean) => {
-    change({ attach_transcript: isOn });
-    if (isOn) ToastService.getInstance().show(voiceMail.toastMessage);
   };
   const chooseGreeting = (melody?: MelodyChoice) => {
     setChosenGreeting(melody ?? { id: null });
@@ -104,47 +92,13 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
           onChange={(message_duration) => change({ message_duration })}
         />
       )}
-      <SettingsGroup title={voiceMail.dispatch}>
-        <SwitchRow
-          text={voiceMail.duplicate}
-          switcher={{
-            value: hasCopies,
-            onValueChange: (isOn) =>
-              change({ duplicate_to_mail: isOn, attach_transcript: isOn && hasTranscript }),
-          }}
-          style={styles.row}
-        />
-        {hasCopies && availability?.attach_transcript && (
-          <View style={styles.row}>
-            <SwitchRow
-              text={voiceMail.decryption}
-              textStyle={styles.longText}
-              switcher={{ value: hasTranscript, onValueChange: switchTranscript }}
-            />
-            {hasTranscript && (
-              <PriceLine
-                price={voiceMail.payment(
-                  (services_info?.VOICE_MAIL_RCG?.price_per_call ?? 0).toLocaleString('ru-RU'),
-                )}
-                style={styles.transcriptPrice}
-              />
-            )}
-          </View>
-        )}
-        {hasCopies && (
-          <CardField
-            title={texts.global.email}
-            value={email}
-            onChangeText={(typed) => change({ email: typed.trim() })}
-            onBlur={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
-            maxLength={MAX_EMAIL_LENGTH}
-            keyboardType="email-address"
-            autoComplete="off"
-            isWrong={isEmailMarked}
-            errorText={texts.global.wrongFormatEmail}
-          />
-        )}
-      </SettingsGroup>
+      <MailCopies
+        box={box}
+        form={form}
+        isEmailMarked={isEmailMarked}
+        change={change}
+        onLeaveEmail={() => setTimeout(checkEmail, BLUR_DELAY_MS)}
+      />
       <SettingsGroup title={voiceMail.startRecording}>
         <CardLink
           text={form.greeting_id && greetingName ? greetingName : ivrSchemeCreate.noMelody}
@@ -178,8 +132,5 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 16 },
-  longText: { marginRight: 16 },
-  transcriptPrice: { marginTop: -10, marginBottom: 12 },
   notes: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
 });

@@ -30,12 +30,39 @@ const hint = texts.login.loginHint.map((line, index) => (
   </VeltoText>
 ));
 
+interface PhoneRefusal {
+  title: string;
+  message?: string;
+}
+
+const PhoneError = ({ title, message }: PhoneRefusal) => (
+  <View accessibilityRole="alert" style={styles.phoneError}>
+    <VeltoText style={[styles.phoneErrorLine, styles.phoneErrorTitle]}>{title}</VeltoText>
+    {message && (
+      <VeltoText color={ETextColor.secondary} style={styles.phoneErrorLine}>
+        {message}
+      </VeltoText>
+    )}
+  </View>
+);
+
+/** Stands between the two ways to sign in. */
+const Or = () => (
+  <View style={styles.separator}>
+    <View style={styles.line} />
+    <VeltoText category={ETextCategory.caption} color={ETextColor.primary}>
+      {texts.global.or}
+    </VeltoText>
+    <View style={styles.line} />
+  </View>
+);
+
 export interface AuthViewProps {
   isAuthorising: boolean;
   isSendingCode: boolean;
   /** Seconds for which the server takes no further attempt. */
   wait: number;
-  phoneError?: { title: string; message?: string };
+  phoneError?: PhoneRefusal;
   loginError?: string;
   onEdit: () => void;
   onSubmit: () => void;
@@ -96,23 +123,8 @@ export function AuthView(props: AuthViewProps) {
         disabled={isBusy}
         showError={Boolean(phoneError)}
       />
-      {phoneError && (
-        <View accessibilityRole="alert" style={styles.phoneError}>
-          <VeltoText style={[styles.phoneErrorLine, styles.phoneErrorTitle]}>{phoneError.title}</VeltoText>
-          {phoneError.message && (
-            <VeltoText color={ETextColor.secondary} style={styles.phoneErrorLine}>
-              {phoneError.message}
-            </VeltoText>
-          )}
-        </View>
-      )}
-      <View style={styles.separator}>
-        <View style={styles.line} />
-        <VeltoText category={ETextCategory.caption} color={ETextColor.primary}>
-          {texts.global.or}
-        </VeltoText>
-        <View style={styles.line} />
-      </View>
+      {phoneError && <PhoneError {...phoneError} />}
+      <Or />
       <VeltoTextInput
         newStyle
         testID="LoginField"
