@@ -152,7 +152,7 @@ export class PushNotificationService {
 
   private onReceived = (message: PushMessage): boolean => {
     AnalyticsService.onNotification(message.additionalData);
-    // The store learns it only when the user has left the application once.
+    // Asked of the phone: the store knows nothing of it before the user has once left the application.
     if (getAppState() !== TAppState.Active) return false;
     if (Device.isAndroid) {
       const channel = LocalChannels[CHANNELS[String(message.additionalData?.type)] ?? 'silent'];
