@@ -84,7 +84,8 @@ async function main() {
   await Promise.all(players.map(playOn));
 
   const opened = new Set<string>();
-  const closed = openedByName.filter(({ route }) => !reached.has(route));
+  // A single seed is played again to see what was wrong with it.
+  const closed = seeds === 1 ? [] : openedByName.filter(({ route }) => !reached.has(route));
   const openOn = async (playSeed: Players['players'][number]) => {
     for (let begin = closed.pop(); begin; begin = closed.pop()) {
       for (const route of await playOne(playSeed, from + closed.length, begin)) {
@@ -97,7 +98,7 @@ async function main() {
 
   if (opened.size) console.log(`\nOpened by name only: ${[...opened].join(', ')}`);
   const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route) && !opened.has(route));
-  if (missing.length) console.log(`\nNever reached: ${missing.join(', ')}`);
+  if (missing.length && seeds > 1) console.log(`\nNever reached: ${missing.join(', ')}`);
   const seconds = Math.round((Date.now() - begun) / 1000);
   console.log(`\n${seeds} seeds, ${failed} failed, ${steps} steps in ${seconds} s`);
   process.exitCode = failed ? 1 : 0;
