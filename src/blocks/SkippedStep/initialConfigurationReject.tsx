@@ -36,9 +36,10 @@ const showAllTabs = () => TabBarNavigationOptionsService.getInstance().setActive
 
 const TABS = 5;
 const ARROW_WIDTH = 36;
-/** Darkest behind the text, which lies over the words of the screen. */
-const CLEAR = `${EGeneralColors.black}00`;
-const SHADE = [CLEAR, EGeneralColors.black, EGeneralColors.black, CLEAR] as const;
+/** Dark behind the whole text, which lies over the words of the screen. */
+const { black } = EGeneralColors;
+const CLEAR = `${black}00`;
+const SHADE = [CLEAR, black, black, black, black, CLEAR] as const;
 
 function Hint({ text, arrowPosition, nextStep }: SkippedStep) {
   const dispatch = useDispatch();
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.backgroundModal,
   },
   column: { paddingHorizontal: Device.isSE ? 8 : 19 },
-  shade: { position: 'absolute', top: -96, left: 0, right: 0, bottom: 0, opacity: 0.55 },
+  shade: { position: 'absolute', top: -96, left: 0, right: 0, bottom: 0, opacity: 0.92 },
   title: {
     marginBottom: 8,
     marginHorizontal: 5,

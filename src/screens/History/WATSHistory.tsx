@@ -5,6 +5,7 @@ import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { BlockHistoryNotification } from './components/BlockHistoryNotification';
 import { HistoryList } from './components/HistoryList';
 import { HistoryOnboardingModal } from './components/HistoryOnboardingModal';
+import { HistoryTop } from './components/HistoryTop';
 import { useCallList } from './useCallList';
 
 /** The calls that a widget of the home screen counts. */
@@ -24,7 +25,11 @@ export function WATSHistory({ navigation, route }: ScreenProps<'WATSHistory'>) {
       isTransparent
       scrolls={false}
       title={title}
-      top={<Filter screen={IHistoryScreensNames.WATSHistory} />}
+      top={
+        <HistoryTop>
+          <Filter screen={IHistoryScreensNames.WATSHistory} />
+        </HistoryTop>
+      }
     >
       <HistoryList
         {...calls}

@@ -93,7 +93,7 @@ const INSET = isSE ? 16 : 24;
 const TASK_HEIGHT = isTight ? 38 : 48;
 
 const styles = StyleSheet.create({
-  page: { gap: 0, padding: INSET, paddingTop: INSET, paddingHorizontal: INSET, paddingBottom: 16 },
+  page: { gap: 0, paddingTop: INSET, paddingHorizontal: INSET, paddingBottom: 16 },
   title: { ...textStyles.title, marginBottom: 4 },
   description: { marginBottom: 8, fontSize: 15, lineHeight: 27, color: ETextColors.dark },
   info: {

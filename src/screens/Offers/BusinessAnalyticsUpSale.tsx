@@ -44,7 +44,7 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
       <VeltoText style={offerStyles.text}>{introduction}</VeltoText>
       {answers.map((answer, at) => (
         <VeltoText key={answer} style={offerStyles.text}>
-          {`${at + 1}. ${answer}`}
+          {`${at + 1}. ${answer.trim()}`}
         </VeltoText>
       ))}
       <PaidService code={IServices.BA_LITE}>

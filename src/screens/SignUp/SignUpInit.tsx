@@ -37,7 +37,7 @@ export function SignUpInit({ navigation }: ScreenProps<'SignUpInit'>) {
 
 const styles = StyleSheet.create({
   // With the page's own 16 as far from what surrounds it as on the way in.
-  promo: { alignItems: 'center', marginVertical: Device.isSE ? 4 : 24 },
+  promo: { alignItems: 'center', marginVertical: Device.isSE ? 8 : 24 },
   segments: { backgroundColor: EViewColors.transparent },
   track: { backgroundColor: EViewColors.searchBarBackground },
   form: { gap: 24 },
