@@ -1,6 +1,7 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { application } from './support/application';
+import { openHistoryTab } from './support/openHistoryTab';
 import { openMore } from './support/openMore';
 import { signIn } from './support/signIn';
 
@@ -62,4 +63,31 @@ test('at 400 % the employees still have room, and a refused form leads to its fi
   await button(page, 'Готово').press('Enter');
   await hasFocus(page, 'Внутренний номер');
   expect(await button(page, /^Роль/).getAttribute('aria-invalid')).toBe('true');
+});
+
+test('at 400 % a sheet comes into sight, its pages keep the focus, and what opened it gets it back', async () => {
+  const page = await app.open({ width: 320, height: 256 });
+  await signIn(page);
+  await openHistoryTab(page);
+  const isInSight = (element: Locator) =>
+    expect
+      .poll(async () => {
+        const { y = -1, height = 0 } = (await element.boundingBox()) ?? {};
+        return y >= 0 && y + height <= 256;
+      })
+      .toBe(true);
+  await button(page, 'Фильтр').press('Enter');
+  await isInSight(page.getByRole('heading', { name: 'Фильтрация' }));
+
+  await button(page, /^Вызовы/).press('Enter');
+  await page.getByRole('checkbox', { name: 'Входящие' }).waitFor();
+  const dialogHasFocus = () => page.evaluate(() => document.activeElement?.getAttribute('role') === 'dialog');
+  await expect.poll(dialogHasFocus).toBe(true);
+  await page.keyboard.press('Escape');
+  await page.getByRole('heading', { name: 'Фильтрация' }).waitFor();
+  // One press may close but one step, however long a hand rests on the key.
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'Фильтр');
+  await isInSight(button(page, 'Фильтр'));
 });

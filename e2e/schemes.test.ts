@@ -93,6 +93,8 @@ test('a timetable gets another day, and its scheme is deleted only when no numbe
   await button(page, 'Добавить').click();
   await page.getByRole('radio', { name: 'Суббота' }).click();
   await button(page, 'Выбрать').click();
+  // The next day can be added right away.
+  await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toBe('Добавить');
   await button(page, 'Сохранить').click();
   await button(page, 'Сохранить').click();
   await text(page, 'Выбор схемы').waitFor();

@@ -1,4 +1,4 @@
-import { Children, createContext, Fragment, type ReactNode } from 'react';
+import { Children, createContext, Fragment, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EViewColors, StylesHelper } from '../theme';
 import { GroupTitle } from './GroupTitle';
@@ -33,8 +33,8 @@ export const SettingsGroup = ({ title, textStart = 16, children }: SettingsGroup
     {title && <GroupTitle style={styles.title}>{title}</GroupTitle>}
     <View style={styles.card}>
       {Children.toArray(children).map((row, index, rows) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the line belongs to the place, the row has its own key
-        <Fragment key={index}>
+        // A row keeps its state and the focus when one above it comes or goes.
+        <Fragment key={isValidElement(row) ? row.key : index}>
           {index > 0 && (
             <View
               style={[

@@ -4,13 +4,12 @@ import { storage } from '../storage/storage';
 import type { DeviceInfo } from './deviceInfo.types';
 import { isIPhoneBrowser } from './iPhoneBrowser';
 import { randomUUID } from './randomId';
-import { COLUMN_WIDTH } from './windowSize.web';
+import { toRoom } from './windowSize.web';
 
 const UNIQUE_ID_KEY = 'DEVICE_UNIQUE_ID';
 
 const appVersion = Constants.expoConfig?.version ?? '';
-const { width, height } = Dimensions.get('window');
-const window = { width: Math.min(width, COLUMN_WIDTH), height };
+const window = toRoom(Dimensions.get('window'));
 let uniqueId = '';
 
 /** The browser plays an Android phone, so that everything made for one can be seen and tested in it. */

@@ -1,3 +1,4 @@
+import { focusInView, showDialog } from '../drawing/enlargedPage';
 import type { HoldFocus } from './dialogFocus.types';
 
 interface Scope {
@@ -73,20 +74,28 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
   scopes.push(scope);
   // Only once it is drawn: the browser would have to lay it out twice.
   const timer = setTimeout(() => {
+    showDialog(element);
     if (element.contains(document.activeElement)) return;
     const chosen = element.querySelector<HTMLElement>('[role="radio"][aria-checked="true"]');
     (chosen ?? element).focus({ preventScroll: true });
   });
+  // A sheet may put another page in place of the one with the pressed button.
+  const observer = new MutationObserver(() => {
+    if (scopes.at(-1) === scope && document.activeElement === document.body)
+      element.focus({ preventScroll: true });
+  });
+  observer.observe(element, { childList: true, subtree: true });
 
   return () => {
     clearTimeout(timer);
+    observer.disconnect();
     scopes.splice(scopes.indexOf(scope), 1);
     if (scopes.length === 0) document.removeEventListener('keydown', handleKey, true);
     // A dialog opened from this one and still open has to return the focus further back.
     for (const other of scopes) if (element.contains(other.previous)) other.previous = scope.previous;
     const focused = document.activeElement;
     const isStillHere = element.contains(focused) || focused === document.body || !focused;
-    if (isStillHere && scope.previous instanceof HTMLElement) scope.previous.focus({ preventScroll: true });
+    if (isStillHere && scope.previous instanceof HTMLElement) focusInView(scope.previous);
     // What opened the dialog may be gone by now.
     const isLost = document.activeElement === document.body || element.contains(document.activeElement);
     const below = scopes.at(-1)?.element;

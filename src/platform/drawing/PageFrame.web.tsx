@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { whenFocusIsFree } from '../dialogs/dialogFocus';
 import { hasScreenKeyboard } from '../typing/screenKeyboard';
+import { focusInView } from './enlargedPage';
 import type { PageFrameProps } from './PageFrame.types';
 import { setPageName } from './pageName';
 
@@ -33,7 +34,7 @@ function followPage(frame: HTMLElement, navigation: PageFrameProps['navigation']
     if (frame.contains(document.activeElement) || !navigation.isFocused()) return;
     // Nobody who comes back asked for the keyboard on the screen.
     const isField = lastFocused?.matches('input, textarea') && hasScreenKeyboard();
-    if (!isField) lastFocused?.focus({ preventScroll: true });
+    if (!isField && lastFocused) focusInView(lastFocused);
     if (main && document.activeElement !== lastFocused) focusPage(main);
   };
   const look = () => {

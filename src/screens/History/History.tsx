@@ -13,7 +13,6 @@ import { BlockHistoryNotification } from './components/BlockHistoryNotification'
 import { ExportMenu } from './components/ExportMenu';
 import { HistoryList } from './components/HistoryList';
 import { HistoryOnboardingModal } from './components/HistoryOnboardingModal';
-import { HistoryTop } from './components/HistoryTop';
 import { useCallList } from './useCallList';
 
 /** Older versions of Android let no application write the file that others read. */
@@ -41,13 +40,13 @@ export const History = withAccountStatusNotification(function History({
       title={texts.bottomTabNavigator.history}
       rightNavBarItem={canExport ? { icon: TImage.ic_share, onPress: () => setIsMenuOpen(true) } : undefined}
       top={
-        <HistoryTop>
+        <>
           <Filter screen={IHistoryScreensNames.History} />
           <Period
             type={EPeriodType.history}
             isScreenLoading={!calls.sections && calls.state !== RequestState.error}
           />
-        </HistoryTop>
+        </>
       }
     >
       <HistoryList

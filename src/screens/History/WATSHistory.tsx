@@ -5,7 +5,6 @@ import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { BlockHistoryNotification } from './components/BlockHistoryNotification';
 import { HistoryList } from './components/HistoryList';
 import { HistoryOnboardingModal } from './components/HistoryOnboardingModal';
-import { HistoryTop } from './components/HistoryTop';
 import { useCallList } from './useCallList';
 
 /** The calls that a widget of the home screen counts. */
@@ -25,11 +24,7 @@ export function WATSHistory({ navigation, route }: ScreenProps<'WATSHistory'>) {
       isTransparent
       scrolls={false}
       title={title}
-      top={
-        <HistoryTop>
-          <Filter screen={IHistoryScreensNames.WATSHistory} />
-        </HistoryTop>
-      }
+      top={<Filter screen={IHistoryScreensNames.WATSHistory} />}
     >
       <HistoryList
         {...calls}
