@@ -1,2 +1,2 @@
 /** Whether a field brings up a keyboard that takes a part of the screen: it does where fingers do the pointing. */
-export const hasScreenKeyboard = () => !window.matchMedia?.('(pointer: fine)').matches;
+export const hasScreenKeyboard = () => !globalThis.matchMedia?.('(pointer: fine)').matches;
