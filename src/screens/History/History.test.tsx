@@ -87,6 +87,20 @@ it('keeps its filter while another tab is open and for the same exchange, but no
   vi.useRealTimers();
 });
 
+it('asks anew on another day, once, wherever its user comes back from', () => {
+  vi.useFakeTimers();
+  const { getLoads, leave, comeBack } = open(info('1'));
+  for (const stack of ['HistoryStack', 'DashboardStack']) {
+    const before = getLoads().length;
+    leave();
+    Navigator.stack = stack;
+    act(() => vi.advanceTimersByTime(24 * 60 * 60_000));
+    comeBack();
+    expect(getLoads()).toHaveLength(before + 1);
+  }
+  vi.useRealTimers();
+});
+
 it('no longer asks for employees who have been deleted, once it is known who there is', () => {
   const { dispatch, getLoads } = open(info('1'));
   dispatch(historyAC.setFilterSuccess({ ...SHOWN, employees: ['7', '8'] }));

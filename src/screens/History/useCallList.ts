@@ -89,8 +89,10 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
   const isAway = useRef(false);
   const shownProduct = useRef<string>(undefined);
 
+  const markRead = useNewDay(() => load());
   const load = useHandler((change?: Partial<HistoryFilter>) => {
     if (!productId || !hasInfo || isFrozen || isAway.current) return;
+    markRead();
     const isOther = shownProduct.current !== undefined && shownProduct.current !== productId;
     shownProduct.current = productId;
     lastAsked = screen;
@@ -142,7 +144,6 @@ export function useCallList({ screen, navigation, preset }: CallListOptions) {
     };
   }, [navigation, dispatch, load, screen, stack]);
 
-  useNewDay(() => load());
   const hasDeleted = employees !== filter?.employees;
   useEffect(() => {
     if (hasDeleted) load();
