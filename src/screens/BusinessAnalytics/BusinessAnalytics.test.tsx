@@ -66,6 +66,17 @@ it('asks for the quality of calls alone with each other period', async () => {
   expect(await LocalStore.retrieveData('BA_FILTERS')).toBe('week');
 });
 
+it('shows no figures of the former period while the new ones are on their way', async () => {
+  (await open()).unmount();
+  renderScreen(QualityCallsDetails, { store: app.store });
+  const countFigures = () => screen.queryAllByText(/^\d+(\.\d)?$/).length;
+  await waitFor(() => expect(countFigures()).toBeGreaterThan(20));
+  await press('Месяц');
+  await press('День', 'radio');
+  expect(countFigures()).toBe(0);
+  await waitFor(() => expect(countFigures()).toBeGreaterThan(20), { timeout: 5000 });
+});
+
 it('renews a report that was left open overnight', async () => {
   await LocalStore.storeData('BA_FILTERS', 'day');
   (await open()).unmount();

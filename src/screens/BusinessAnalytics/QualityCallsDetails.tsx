@@ -30,7 +30,7 @@ export function QualityCallsDetails() {
   const filter = useSelector(getBusinessAnalyticFilters);
   const rows = useSelector(getQualityCallsReportChartData) ?? [];
   const { selectedQualityGraphType } = useSelector(baLiteTimeLostFilters);
-  const requestState = useSelector(getRequestState);
+  const isLoading = isRequestStateInitialOrLoading(useSelector(getRequestState));
   const switches = useActiveCallType(qualitySeries);
   const [isDurationOpen, setIsDurationOpen] = useState(false);
   const { call_duration = 0.5, isUnique = false } = filter;
@@ -47,7 +47,7 @@ export function QualityCallsDetails() {
       <SeriesReport
         rows={rows}
         series={qualitySeries}
-        isLoading={isRequestStateInitialOrLoading(requestState)}
+        isLoading={isLoading}
         isPieChart={selectedQualityGraphType.isPieChart}
         setPieChart={(isPieChart) => dispatch(setQualityGraphTypePie(isPieChart))}
         {...switches}
@@ -61,7 +61,7 @@ export function QualityCallsDetails() {
         />
       </SeriesReport>
       <Band />
-      <CallEmployers activeCallType={switches.activeCallType} />
+      <CallEmployers activeCallType={switches.activeCallType} isLoading={isLoading} />
       <DurationFilterBA
         isVisible={isDurationOpen}
         currentDuration={call_duration}

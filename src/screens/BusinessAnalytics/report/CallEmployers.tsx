@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { TextLoader } from '@/components';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { Device } from '@/services/Device';
@@ -18,10 +19,12 @@ const [HEADING, HEADING_WORD] = Device.isIOS ? [124, 108] : [110, 96];
 
 interface CallEmployersProps {
   activeCallType: Readonly<Record<string, boolean>>;
+  /** The figures from before may be of another period. */
+  isLoading: boolean;
 }
 
 /** How the calls of each employee went. */
-export function CallEmployers({ activeCallType }: CallEmployersProps) {
+export function CallEmployers({ activeCallType, isLoading }: CallEmployersProps) {
   const members = useSelector(getQualityCallsReportByMember);
   const [sortBy, setSortBy] = useState<MemberSort>('name');
   const active = useMemo(
@@ -54,19 +57,26 @@ export function CallEmployers({ activeCallType }: CallEmployersProps) {
               <VeltoText numberOfLines={2} style={[styles.text, styles.name]}>
                 {member.name}
               </VeltoText>
-              <VeltoText style={[styles.text, styles.calls]}>{calls}</VeltoText>
-              <VeltoText style={[styles.text, quality]}>{member.quality_calls_percent}</VeltoText>
+              {isLoading ? (
+                <TextLoader width={40} />
+              ) : (
+                <>
+                  <VeltoText style={[styles.text, styles.calls]}>{calls}</VeltoText>
+                  <VeltoText style={[styles.text, quality]}>{member.quality_calls_percent}</VeltoText>
+                </>
+              )}
             </View>
             <View style={styles.track}>
-              {active.map(({ graph_title, color }) => (
-                <View
-                  key={graph_title}
-                  style={{
-                    width: `${calls ? Math.round((Number(member[graph_title] ?? 0) * 100) / calls) : 0}%`,
-                    backgroundColor: color,
-                  }}
-                />
-              ))}
+              {!isLoading &&
+                active.map(({ graph_title, color }) => (
+                  <View
+                    key={graph_title}
+                    style={{
+                      width: `${calls ? Math.round((Number(member[graph_title] ?? 0) * 100) / calls) : 0}%`,
+                      backgroundColor: color,
+                    }}
+                  />
+                ))}
             </View>
           </View>
         );

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MainLoader, StackedBarChart } from '@/components';
+import { MainLoader, StackedBarChart, TextLoader } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { EFontWeight, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -82,7 +82,11 @@ export function SeriesReport<Row extends { date: string }>(props: SeriesReportPr
       )}
       <View style={styles.row}>
         <VeltoText style={[styles.text, styles.total]}>{texts.dashboard.missed.countAll}</VeltoText>
-        <VeltoText style={[styles.text, styles.total]}>{sum(data.map(({ value }) => value))}</VeltoText>
+        {isLoading ? (
+          <TextLoader width={24} />
+        ) : (
+          <VeltoText style={[styles.text, styles.total]}>{sum(data.map(({ value }) => value))}</VeltoText>
+        )}
       </View>
       {data.map(({ graph_title, title, color, value }) => (
         <View key={graph_title} style={styles.row}>
@@ -95,7 +99,7 @@ export function SeriesReport<Row extends { date: string }>(props: SeriesReportPr
             touchableStyles={styles.box}
           />
           <VeltoText style={[styles.text, styles.title]}>{title}</VeltoText>
-          <VeltoText style={styles.value}>{value}</VeltoText>
+          {isLoading ? <TextLoader width={24} /> : <VeltoText style={styles.value}>{value}</VeltoText>}
         </View>
       ))}
     </>
