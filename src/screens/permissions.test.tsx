@@ -67,7 +67,10 @@ const guarded: Guarded[] = [
   {
     open: (store) => renderScreen(EditableEmployeeList, { store, params: { group: firstOf(store).group } }),
     shown: 'Анна Соколова',
-    controls: [[/^Изменить/, EDIT_GROUP]],
+    controls: [
+      [/^Изменить/, EDIT_GROUP],
+      [/^Переместить: /, EDIT_GROUP],
+    ],
   },
   {
     open: (store) =>
@@ -103,9 +106,9 @@ const guarded: Guarded[] = [
 ];
 
 const canPress = (name: RegExp) =>
-  [...screen.queryAllByRole('button', { name }), ...screen.queryAllByRole('radio', { name })].some(
-    (control) => control.getAttribute('aria-disabled') !== 'true',
-  );
+  ['button', 'radio', 'slider']
+    .flatMap((role) => screen.queryAllByRole(role, { name }))
+    .some((control) => control.getAttribute('aria-disabled') !== 'true');
 
 const logins: [login: string, missing: readonly PermissionCode[]][] = [
   ['owner', []],

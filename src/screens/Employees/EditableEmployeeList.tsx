@@ -88,6 +88,7 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
           <EditableEmployeeListView
             group={shown}
             rows={rows}
+            canEdit={canEdit}
             onReorder={(reordered, to) =>
               setMoves([...moves, { opened: sorted, edited: dropMember(reordered, to) }])
             }

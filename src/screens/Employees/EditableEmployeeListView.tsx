@@ -47,6 +47,7 @@ function MemberLine({ member, handle, hasNumber, previous, next, isLifted, onPre
 interface EditableEmployeeListViewProps {
   group: GroupListEntry;
   rows: readonly OrderRow[];
+  canEdit: boolean;
   onReorder: (rows: OrderRow[], to: number) => void;
   openCard: (member: GroupMemberEntry) => void;
 }
@@ -54,6 +55,7 @@ interface EditableEmployeeListViewProps {
 export function EditableEmployeeListView({
   group,
   rows,
+  canEdit,
   onReorder,
   openCard,
 }: EditableEmployeeListViewProps) {
@@ -76,7 +78,7 @@ export function EditableEmployeeListView({
           items={rows}
           getKey={(row) => (isDelimiter(row) ? priority(row.id) : row.id)}
           getName={(row) => (isDelimiter(row) ? priority(row.id) : row.name)}
-          canLift={(row) => isSorted && !isDelimiter(row)}
+          canLift={(row) => canEdit && isSorted && !isDelimiter(row)}
           renderItem={(row, place) =>
             isDelimiter(row) ? (
               <PriorityTitle level={row.id} />

@@ -27,7 +27,10 @@ interface Options {
   loader: Loader;
   /** Whether the stored answer says yes. An answer without an error may still be a refusal. */
   isAccepted?: (state: RootState) => boolean;
-  /** Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. */
+  /**
+   * Gives what must be read again after the answer, good or bad: also when the screen has closed meanwhile. Only what
+   * this screen alone shows: the rest stands in `store/requests/stale.ts`.
+   */
   readAgain?: (isDone: boolean) => AnyAction[];
   /** Told first of each end, good or bad: also when the screen has closed meanwhile. */
   onEnd?: (isDone: boolean) => void;
