@@ -4,10 +4,15 @@ import { expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { RequestState } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
+import { IVRAC } from '@/store/actionCreatorIndex';
 import {
+  getBlackListInfo,
   getCallsRecRules,
   getCallsRecTariff,
+  getEmployees,
+  getGroupsList,
   getLoadersRequestState,
+  getProductId,
   getProductRoles,
   getSchemas,
   getTariffInfo,
@@ -25,6 +30,7 @@ import { RequestCallback } from './Calls/RequestCallback';
 import { AddEmployee } from './Employees/AddEmployee';
 import { Bill } from './Finance/Bill';
 import { AddGroup } from './Groups/AddGroup';
+import { EditGroup } from './Groups/EditGroup';
 import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
 import { BusinessAnalyticsUpSale } from './Offers/BusinessAnalyticsUpSale';
 import { CloudStorageUpSale } from './Offers/CloudStorageUpSale';
@@ -36,6 +42,7 @@ import { AvailableTariffDetail } from './Plans/AvailableTariffDetail';
 import { CallRecordNumber } from './RecordingRules/CallRecordNumber';
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
+import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 import { SignUpInit } from './SignUp/SignUpInit';
 import { CreateSupportRequest } from './Support/CreateSupportRequest';
 
@@ -278,6 +285,59 @@ const orders: readonly Order[] = [
   },
 ];
 
+interface Deletion extends Pick<Order, 'name' | 'operation' | 'open'> {
+  /** The press that leads to the question. */
+  button: string;
+}
+
+const deletions: readonly Deletion[] = [
+  {
+    name: 'an employee',
+    operation: 'memberDelete',
+    open: async ({ store, getState }) => {
+      const member = getEmployees(getState()).find(({ name }) => name === 'Олег Белов');
+      return renderScreen(AddEmployee, { store, params: { member, isCreate: false } });
+    },
+    button: 'Удалить сотрудника',
+  },
+  {
+    name: 'a group',
+    operation: 'groupDelete',
+    open: async ({ store, getState }) => {
+      const group = getGroupsList(getState()).find(({ name }) => name === 'Резерв');
+      if (!group) throw new Error('There is no such group');
+      return renderScreen(EditGroup, { store, params: { group, onEditGroupSuccess: () => {} } });
+    },
+    button: 'Удалить группу',
+  },
+  {
+    name: 'a scheme',
+    operation: 'fwdSchemaDelete',
+    open: async ({ store, dispatch, getState, until }) => {
+      dispatch(IVRAC.getFwdSchemas(getProductId(getState()) ?? ''));
+      await until((state) => getSchemas(state)?.length);
+      const item = getSchemas(getState())?.find(({ lines }) => !lines?.length);
+      if (!item) throw new Error('Each scheme is in use');
+      return renderScreen(IVRSchemeEdit, { store, params: { item } });
+    },
+    button: 'Удалить схему',
+  },
+  {
+    name: 'an entry of the black list',
+    operation: 'removeNumberFromBlackWhiteList',
+    open: async ({ store, getState }) => {
+      const [entry] = getBlackListInfo(getState())?.list_numbers ?? [];
+      const { number_id: numberId, number_type: blackListNumberType, number } = entry;
+      const action = IAddNumberToBlackListAction.update;
+      return renderScreen(AddNumberToBlackList, {
+        store,
+        params: { action, blackListNumberType, number, numberId },
+      });
+    },
+    button: 'Удалить номер',
+  },
+];
+
 const loaders = [
   'ProductInfo',
   'GroupList',
@@ -313,3 +373,20 @@ it.each(orders)('orders once although the answer gets lost: $name', async (order
   const sent = handle.mock.calls.filter(([{ body }]) => isOrder.test(Buffer.from(body).toString()));
   expect(sent).toHaveLength(1);
 });
+
+it.each(deletions)(
+  'tells no failure of what is gone, though the answer got lost: $name',
+  async (deletion) => {
+    const { operation, open, button } = deletion;
+    const app = await startTestStore();
+    await app.signIn('demo');
+    await app.chooseProduct();
+    await app.until((state) => getLoadersRequestState(state, loaders) === RequestState.success);
+    const { navigated } = await open(app);
+    fireEvent.click(await screen.findByRole('button', { name: button }));
+    app.operator.faults.set({ on: operation, answer: 504, acts: true });
+    fireEvent.click((await screen.findAllByRole('button', { name: /^Удалить$/ })).at(-1) as HTMLElement);
+    await waitFor(() => expect(navigated.length).toBeGreaterThan(0), { timeout: 5000 });
+    expect(screen.queryByText(/ошибка|не удалось/i)).toBeNull();
+  },
+);

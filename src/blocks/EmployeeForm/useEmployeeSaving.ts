@@ -1,11 +1,19 @@
+import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
-import { deleteEmployeeLoader, GROUPS_REFUSED, updateEmployeeLoader } from '@/server/loaders';
+import {
+  deleteEmployeeLoader,
+  GROUPS_REFUSED,
+  ILoaderName,
+  Loader,
+  updateEmployeeLoader,
+} from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
-
 import { useSend } from '@/store/hooks/useSend';
+import type { Recognition } from '@/store/requests/recognise';
+import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
 import { type EmployeeFields, type FieldName, withFields } from './fields';
@@ -23,6 +31,12 @@ function explainDeletion(error: unknown) {
     texts.global.errorMessage
   );
 }
+
+const deletionRecognition = (productId: string): Recognition => ({
+  read: () => employeesAC.getEmployees({ productId }),
+  loader: new Loader(ILoaderName.EmployeesList),
+  marks: (state, { payload: { member } }) => [getEmployees(state).some(({ id }) => id === member.id)],
+});
 
 interface Options {
   /** The employee to edit. */
@@ -43,6 +57,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
   });
   const deletion = useSend({
     loader: deleteEmployeeLoader,
+    order: { recognition: deletionRecognition(useSelector(getProductId) ?? '') },
     onDone: onDeleted,
     onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error), REASON_TOAST_MS),
   });

@@ -11,6 +11,7 @@ import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSame } from '@/store/requests/layOver';
+import type { Recognition } from '@/store/requests/recognise';
 import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -37,6 +38,12 @@ export interface GroupFormOptions {
   showTop: () => void;
 }
 
+const deletionRecognition: Recognition = {
+  read: ({ payload: { productId } }) => employeesAC.getGroups({ productId }),
+  loader: groupsLoader,
+  marks: (state, { payload: { groupId } }) => [getGroupsList(state).some(({ id }) => id === groupId)],
+};
+
 const tell = (reason: unknown) =>
   ErrorHandler.alert({
     error: { message: typeof reason === 'string' ? reason : texts.global.errorMessage },
@@ -53,6 +60,7 @@ function useDeletion({ group, onDone, leave }: Deletion) {
   const productId = useSelector(getProductId) ?? '';
   const { send, isSending } = useSend({
     loader: deleteLoader,
+    order: { recognition: deletionRecognition },
     outlivesScreen: true,
     onDone: () => {
       onDone();

@@ -3,8 +3,6 @@ import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
-import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
@@ -15,12 +13,10 @@ import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { checkIsUniqField, checkIsValidField, toOnlyDigits } from '@/texts/format';
 import { AddNumberToBlackListView } from './AddNumberToBlackListView';
-import { onPressDeleteBlackListItem } from './onPressDeleteBlackListItem';
+import { listLoader, useEntryRemoval } from './useEntryRemoval';
 
-const listLoader = new Loader(ILoaderName.LoadBlackList);
 const addLoader = new Loader(ILoaderName.AddNumberToBlackList);
 const updateLoader = new Loader(ILoaderName.UpdateNumberToBlackList);
-const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
 
 const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip, lostAnswer, blacklistedNumber } =
   texts.dashboard.settings.blackList;
@@ -64,11 +60,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       } else ErrorHandler.alert();
     },
   });
-  const { send: remove, isSending: isRemoving } = useSend({
-    loader: removalLoader,
-    onDone: close,
-    onFailed: () => ErrorHandler.alert(),
-  });
+  const { askToRemove, isRemoving } = useEntryRemoval(productId, close);
 
   const submit = () => {
     const entry = { productId, number, comment: comment === opened.comment ? comment : comment.trim(), type };
@@ -78,15 +70,6 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
         : IVRAC.updateNumberToBlackListStart({ ...entry, opened, numberId, loader: updateLoader }),
     );
   };
-  const askToRemove = onPressDeleteBlackListItem({
-    isPhoneForm,
-    number,
-    onDelete: () => {
-      if (!numberId) return;
-      AnalyticsService.reportEvent(TEvent.Blacklist_Delete);
-      remove(IVRAC.removeNumberFromBlackListStart({ productId, numberId, loader: removalLoader, type }));
-    },
-  });
 
   return (
     <AddNumberToBlackListView
@@ -103,7 +86,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       }}
       onChangeComment={setComment}
       onSubmit={submit}
-      onRemove={askToRemove}
+      onRemove={() => numberId && askToRemove({ number_id: numberId, number_type: type, number })}
     />
   );
 }

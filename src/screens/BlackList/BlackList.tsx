@@ -9,7 +9,6 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { accountAC, IVRAC, productAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
-import { useSend } from '@/store/hooks/useSend';
 import {
   getBlackListInfo,
   getCurrentProductInfo,
@@ -22,11 +21,9 @@ import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
 import { BlackListOffer } from './BlackListOffer';
 import { BlackListView } from './BlackListView';
-import { onPressDeleteBlackListItem } from './onPressDeleteBlackListItem';
+import { listLoader, useEntryRemoval } from './useEntryRemoval';
 import { useUnknownNumbers } from './useUnknownNumbers';
 
-const listLoader = new Loader(ILoaderName.LoadBlackList);
-const removalLoader = new Loader(ILoaderName.RemoveNumberFromBlackList);
 const enablingLoader = new Loader(ILoaderName.EnableBlackWhiteList);
 
 const tellFailure = () => ErrorHandler.alert();
@@ -60,7 +57,7 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
     onSuccessLoad: () => unknownNumbers.follow(list?.allow_unknown_number ?? false),
     onFailureLoad: tellFailure,
   });
-  const { send: remove, isSending: isRemoving } = useSend({ loader: removalLoader, onFailed: tellFailure });
+  const { askToRemove, isRemoving } = useEntryRemoval(productId);
   const { connect, isConnecting } = useConnectOption({
     loader: enablingLoader,
     code: IServices.BW_LIST,
@@ -95,22 +92,6 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
       comment,
       numberId: number_id,
     });
-  const askToRemove = ({ number_type, number, number_id }: BlackListNumber) =>
-    onPressDeleteBlackListItem({
-      isPhoneForm: number_type === IBlackListNumberType.tel,
-      number: number ?? '',
-      onDelete: () => {
-        AnalyticsService.reportEvent(TEvent.Blacklist_Delete);
-        remove(
-          IVRAC.removeNumberFromBlackListStart({
-            productId,
-            numberId: number_id,
-            loader: removalLoader,
-            type: number_type,
-          }),
-        );
-      },
-    })();
 
   return (
     <BlackListView

@@ -6,6 +6,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import type { Recognition } from '@/store/requests/recognise';
 import { getCallsRecRules } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { updateRules } from './rules';
@@ -41,8 +42,17 @@ export function useRules(productId: string) {
       tellFailure();
     },
   });
+  const recognition: Recognition = {
+    read: () => readRules(productId),
+    loader: rulesLoader,
+    marks: (state, { payload: { ruleId } }) => {
+      const known = getCallsRecRules(state);
+      return known && [known.some(({ id }) => id === ruleId)];
+    },
+  };
   const deletion = useSend({
     loader,
+    order: { recognition },
     readAgain,
     onDone: () => setRules((shown) => shown.filter(({ id }) => id !== busyRule.current?.id)),
     onFailed: tellFailure,

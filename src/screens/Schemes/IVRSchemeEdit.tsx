@@ -20,7 +20,7 @@ import { clearMarks } from '@/texts/format';
 import { ComplexScheme } from './ComplexScheme';
 import { EditorFooter } from './EditorFooter';
 import { RemoveScheme } from './RemoveScheme';
-import { schemesLoader } from './recogniseScheme';
+import { deletionRecognition, schemesLoader } from './recogniseScheme';
 import { SchemeFormView } from './SchemeFormView';
 import { toBlocks } from './schemeModel';
 import { useSchemeForm } from './useSchemeForm';
@@ -93,6 +93,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
   };
   const deletion = useSend({
     loader: optimisticLoader,
+    order: { recognition: deletionRecognition },
     isAccepted: ({ graphAPI }) =>
       graphAPI.data.fwdSchemaDelete?.status === texts.api.authService.codes.success,
     onDone: leave,

@@ -2,15 +2,26 @@ import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import type { Recognition } from '@/store/requests/recognise';
 import { getSchemas, getSchemasRequestState } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 
 export const schemesLoader = new Loader(ILoaderName.IVRSchemes);
+
+const getKnownSchemes = (state: RootState) =>
+  isRequestStateSuccess(getSchemasRequestState(state)) ? (getSchemas(state) ?? []) : undefined;
 
 /** A new scheme shows in the list by its name. */
 export const recogniseScheme = (productId: string, name: string): Recognition => ({
   read: () => IVRAC.getFwdSchemas(productId),
   loader: schemesLoader,
-  marks: (state) =>
-    isRequestStateSuccess(getSchemasRequestState(state))
-      ? (getSchemas(state) ?? []).flatMap((scheme) => (scheme.name === name ? scheme.id : []))
-      : undefined,
+  marks: (state) => getKnownSchemes(state)?.flatMap((scheme) => (scheme.name === name ? scheme.id : [])),
 });
+
+/** A deleted one is missing there. */
+export const deletionRecognition: Recognition = {
+  read: ({ payload: { productId } }) => IVRAC.getFwdSchemas(productId),
+  loader: schemesLoader,
+  marks: (state, { payload: { schemeId } }) => {
+    const schemes = getKnownSchemes(state);
+    return schemes && [schemes.some(({ id }) => id === schemeId)];
+  },
+};
