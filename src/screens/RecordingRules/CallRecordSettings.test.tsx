@@ -71,6 +71,23 @@ it('stays open until all parts are saved, and sends none of them twice', async (
   expect(recording).toMatchObject({ mode: 'rule', settings: { rec_dest: 'email' } });
 });
 
+it('offers nothing again that was connected although the answer got lost', async () => {
+  await open(0);
+  chooseStorage(/И отправлять на email/);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'boss@example.ru' } });
+  screen.getByText(/^Автоматическая отправка файлов/);
+  const answer = app.operator.handle.bind(app.operator);
+  vi.spyOn(app.operator, 'handle').mockImplementation(async (request) => {
+    const given = await answer(request);
+    const isSaving = /mutation\b.*callRecSettings/.test(Buffer.from(request.body).toString());
+    return isSaving ? { ...given, status: 504 } : given;
+  });
+  press('Сохранить');
+  await screen.findByText(/^Ответ не получен/);
+  await waitFor(() => expect(screen.queryByText(/^Автоматическая отправка файлов/)).toBeNull());
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Сохранить' }).ariaDisabled).toBe('true'));
+});
+
 it('needs a direction only where all calls are recorded', async () => {
   const recording = recordingOf(byRules);
   Object.assign(recording.all, { incoming: false, outgoing: false, internal: false });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { ToastService } from '@/components';
+import { READING_MS, ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { callRecTariffLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -97,20 +97,26 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     );
     const ends = await Promise.all(
       parts.map(async ({ request: [action, loader], isAccepted }) => {
-        const { end } = await sendAndWait(dispatch, action, loader);
-        return end === 'done' && !(isAccepted?.(getState()) ?? true) ? 'failed' : end;
+        const outcome = await sendAndWait(dispatch, action, loader);
+        if (outcome.end === 'failed' && outcome.isAnswerLost) return 'lost';
+        return outcome.end === 'done' && !(isAccepted?.(getState()) ?? true) ? 'failed' : outcome.end;
       }),
     );
-    const done = parts.filter((_part, index) => ends[index] === 'done').flatMap(({ names }) => names);
+    const namesOf = (...wanted: typeof ends) =>
+      parts.filter((_part, index) => wanted.includes(ends[index])).flatMap(({ names }) => names);
+    const done = namesOf('done');
+    const isLost = ends.includes('lost');
 
     isBusy.current = false;
     if (isOpen.current) setIsSaving(false);
-    if (ends.includes('failed')) tellFailure();
+    if (isLost) ToastService.getInstance().showError(texts.global.lostAnswer, READING_MS);
+    else if (ends.includes('failed')) tellFailure();
     // Reading the options anew takes the prices off a screen that is still open: a refusal has connected nothing.
-    if (changed.some((name) => connecting.includes(name) && done.includes(name))) {
+    if (namesOf('done', 'lost').some((name) => connecting.includes(name) && changed.includes(name))) {
       readAgain(['exchange'], productId, getState()).forEach(dispatch);
     }
-    if (!isReadLater) for (const [action] of readAll(productId)) dispatch(action);
+    if (isLost && isOpen.current) load();
+    else if (!isReadLater) for (const [action] of readAll(productId)) dispatch(action);
     if (ends.some((end) => end !== 'done')) {
       // The next try is about the rest.
       const accepted = Object.fromEntries(done.map((name) => [name, edited[name]]));
