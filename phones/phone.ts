@@ -44,9 +44,12 @@ export interface Phone extends Memory {
   lastChange: number;
   places: { layOut: () => void };
   isLoading: () => boolean;
+  /** Whether an animation goes on that will end. */
+  isMoving: () => boolean;
   touch: (view: View) => void;
   turn: (toggle: View) => void;
   fill: (field: View, text: string) => void;
+  contentOf: (field: View) => string | undefined;
   focus: (field: View) => void;
   scroll: (view: View, distance: number) => void;
   /** The links of the page that a web view shows, by the view's tag. */

@@ -5,7 +5,7 @@ import { type Browser, chromium } from 'playwright-core';
 import type { Platform } from './build';
 import { FONTS } from './fonts';
 import type { Phone } from './phone';
-import { visibleChildren } from './screen';
+import { isField, visibleChildren } from './screen';
 import type { View } from './view';
 
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
@@ -27,11 +27,11 @@ const fontFaces = (platform: Platform) =>
   );
 
 /** What the page needs of a view, without the screens that are covered. */
-const plain = (view: View): object => ({
+const plain = (phone: Phone, view: View): object => ({
   tag: view.tag,
   name: view.name,
-  props: JSON.parse(JSON.stringify(view.props)),
-  children: visibleChildren(view).map(plain),
+  props: JSON.parse(JSON.stringify({ ...view.props, ...(isField(view) && { text: phone.contentOf(view) }) })),
+  children: visibleChildren(view).map((child) => plain(phone, child)),
 });
 
 let browser: Promise<Browser> | undefined;
@@ -63,7 +63,7 @@ export async function drawPicture(phone: Phone, file: string): Promise<string[]>
     // As text: tsx would add helpers that the page doesn't have.
     const notes = await page.evaluate(
       `import('${SITE}phones/drawing/draw.js').then(({ draw }) =>
-        draw(...${JSON.stringify([views.map(plain), options, shown ?? null, scrolled])}))`,
+        draw(...${JSON.stringify([views.map((view) => plain(phone, view)), options, shown ?? null, scrolled])}))`,
     );
     mkdirSync(dirname(file), { recursive: true });
     await page.screenshot({ path: file });

@@ -21,8 +21,9 @@ export function visibleChildren({ name, props: { initialPage }, children }: View
 export const visible = (views: View[]): View[] =>
   views.flatMap((view) => [view, ...visible(visibleChildren(view))]);
 
-const contentOf = ({ props }: View) => {
-  const text = String(props.text ?? props.value ?? '');
+const contentOf = (phone: Phone, view: View) => {
+  const { props } = view;
+  const text = phone.contentOf(view) ?? '';
   return `[${(props.secureTextEntry ? '•'.repeat(text.length) : text) || (props.placeholder ?? '')}]`;
 };
 
@@ -34,9 +35,10 @@ export const linksOf = (phone: Phone, view: View) =>
   }));
 
 /** What can be read on the screen, a system dialog last. */
-export function textsOf({ views, dialogs }: Phone) {
+export function textsOf(phone: Phone) {
+  const { views, dialogs } = phone;
   const texts = visible(views).flatMap((view) => {
-    if (isField(view)) return contentOf(view);
+    if (isField(view)) return contentOf(phone, view);
     return isText(view) ? textOf(view) : [];
   });
   const dialog = dialogs.at(-1);

@@ -4,15 +4,16 @@ import type { Platform } from './build';
 import { closeBrowser, drawPicture } from './picture';
 import { journeyNames, play } from './play';
 
-const USAGE = `npm run phone -- android|ios [${journeyNames.join('|')}] [--text 1.3] [--width 360]`;
+const USAGE = `npm run phone -- android|ios [${journeyNames.join('|')}] [--text 1.3] [--width 320] [--height 568]`;
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
-  options: { text: { type: 'string' }, width: { type: 'string' } },
+  options: { text: { type: 'string' }, width: { type: 'string' }, height: { type: 'string' } },
 });
 const size = {
   ...(values.text && { fontScale: Number(values.text) }),
   ...(values.width && { width: Number(values.width) }),
+  ...(values.height && { height: Number(values.height) }),
 };
 
 /** Goes journeys on one phone, tells what each step shows, and draws the screens. */

@@ -9,6 +9,8 @@ const PATIENCE = 20_000;
 const TABS_REST = 3100;
 /** A step has ended when nothing changes for so long. */
 const REST = 100;
+/** No sheet takes longer to open; a toast would be gone when it has ended. */
+const LONGEST_MOVE = 500;
 
 /** What a user does and sees. A name is a test id, a spoken name, a placeholder or a text. */
 export interface Steps {
@@ -112,13 +114,14 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
       await show(`press ${name}`);
     },
     type: async (name, text) => {
-      phone.send(await findField(name), 'topFocus', {});
+      phone.focus(await findField(name));
       let content = '';
       for (const key of text.replace(/\n$/, '')) {
         phone.fill(await findField(name), content + key);
         await clock.pass(20);
         // A mask may have added something.
-        content = String(find(phone, name, isField)?.props.text ?? content + key);
+        const field = find(phone, name, isField);
+        content = (field && phone.contentOf(field)) ?? content + key;
       }
       if (text.endsWith('\n')) phone.send(await findField(name), 'topSubmitEditing', { text: content });
       await show(`type ${name}`);
@@ -150,6 +153,8 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
     picture: async (name) => {
       if (!draw) return;
       await settle();
+      const end = clock.now() + LONGEST_MOVE;
+      while (phone.isMoving() && clock.now() < end) await clock.pass(20);
       await draw(phone, name);
     },
     leave: async (minutes, push) => {

@@ -79,11 +79,16 @@ export const draw = async (views, options, dialog, scrolled) => {
     }
   };
 
-  const paintInput = ({ props }, into) => {
+  const paintInput = ({ name, props }, into) => {
     const { text = props.value ?? '', placeholder = '', secureTextEntry } = props;
     const shown = secureTextEntry ? '•'.repeat(text.length) : text;
     const color = text ? colorOf(props.color, 'black') : colorOf(props.placeholderTextColor, 'gray');
-    const place = { left: `${props.paddingLeft ?? 0}px`, top: '50%', transform: 'translateY(-50%)' };
+    const isAtTop = isIOS ? /Multiline/.test(name) : props.textAlignVertical === 'top';
+    const top = `${props.paddingTop ?? props.paddingVertical ?? props.padding ?? 0}px`;
+    const place = {
+      left: `${props.paddingLeft ?? 0}px`,
+      ...(isAtTop ? { top } : { top: '50%', transform: 'translateY(-50%)' }),
+    };
     element(
       into,
       { ...place, whiteSpace: 'pre', font: fontOf(enlarge({ fontSize: 14, ...props })), color },
@@ -168,6 +173,10 @@ export const draw = async (views, options, dialog, scrolled) => {
   const decorate = ({ style }, view) => {
     const { props } = view;
     if (props.backgroundColor !== undefined) style.background = colorOf(props.backgroundColor);
+    if (/LinearGradient/.test(view.name)) {
+      style.background = `linear-gradient(${props.colors.map((color) => colorOf(color))})`;
+      if (props.borderRadii) style.borderRadius = `${props.borderRadii[0]}px`;
+    }
     if (props.opacity !== undefined) style.opacity = props.opacity;
     // It only counts among the views of one parent.
     style.zIndex = props.zIndex ?? 0;

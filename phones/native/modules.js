@@ -52,6 +52,7 @@
     host.clearTimeout(animation.timer);
     animation.done({ finished, value: finished ? animation.toValue : 0 });
   };
+  phone.isMoving = () => [...animations.values()].some(({ timer }) => timer);
   /** Nothing moves; the script only learns when an animation has ended. */
   const animated = {
     ...events,
