@@ -93,7 +93,7 @@ export const CallsFilter = ({ chosenStatuses, onChange }: CallsFilterProps) => (
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 64 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
   inside: { paddingLeft: 20 },
   line: { borderBottomWidth: 1, borderColor: EViewColors.lightBorder },
   texts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },

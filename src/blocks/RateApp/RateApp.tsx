@@ -127,7 +127,8 @@ export function RateApp({ isVisible, account, close, alertId }: RateAppProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { justifyContent: 'space-between', height: 500, padding: 16, paddingTop: 32 },
+  // Lower where the screen is: its button would end beyond the edge.
+  sheet: { flexShrink: 1, justifyContent: 'space-between', height: 500, padding: 16, paddingTop: 32 },
   middle: { alignItems: 'center', gap: 16 },
   stars: { flexDirection: 'row', justifyContent: 'center', gap: Device.isSE ? 0 : 8 },
   star: { width: 56, height: 56 },

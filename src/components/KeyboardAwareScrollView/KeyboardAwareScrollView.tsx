@@ -11,7 +11,7 @@ interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   extraHeight?: number;
 }
 
-/** A scroll view in which the keyboard never covers the field that has it. */
+/** A scroll view that ends where the keyboard begins: it covers neither the field that has it nor a button below. */
 export function KeyboardAwareScrollView({
   ref,
   extraHeight = 17,
@@ -52,7 +52,7 @@ export function KeyboardAwareScrollView({
   };
 
   return (
-    <View ref={frame} style={styles.frame}>
+    <View ref={frame} style={[styles.frame, { paddingBottom: covered }]}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
@@ -61,6 +61,7 @@ export function KeyboardAwareScrollView({
         scrollEnabled={isHeld ? false : scrollEnabled}
         onLayout={({ nativeEvent }) => {
           heights.current.view = nativeEvent.layout.height;
+          showField();
         }}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
@@ -76,7 +77,6 @@ export function KeyboardAwareScrollView({
         <ScrollHostContext value={host}>
           <ScrollMoves value={moves.subscribe}>{children}</ScrollMoves>
         </ScrollHostContext>
-        {covered > 0 && <View style={{ height: covered }} />}
       </ScrollView>
     </View>
   );

@@ -70,6 +70,7 @@ export function Page({
   onRefresh,
   isLoading,
   contentStyle,
+  roomBelowField,
   children,
   ...navBarProps
 }: PageProps) {
@@ -97,7 +98,12 @@ export function Page({
       {top}
       <EndRoom value={footer || isEndClear ? 0 : room}>
         {scrolls ? (
-          <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
+          <PageScroll
+            onRefresh={onRefresh}
+            isLoading={isLoading}
+            contentStyle={contentStyle}
+            roomBelowField={roomBelowField}
+          >
             {children}
           </PageScroll>
         ) : (

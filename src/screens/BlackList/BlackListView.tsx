@@ -6,6 +6,7 @@ import { ETextCategory, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { RequestState } from '@/server/loaders';
 import type { BlackListNumber } from '@/server/operations/models';
+import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { BlackListRow } from './BlackListRow';
 
@@ -79,7 +80,7 @@ export function BlackListView(props: BlackListViewProps) {
                 type={IButtonType.empty}
                 title={addPhone}
                 onPress={onAddPhone}
-                style={styles.button}
+                style={[styles.button, styles.wider]}
               />
               <VeltoButton type={IButtonType.empty} title={addSip} onPress={onAddSip} style={styles.button} />
             </View>
@@ -96,6 +97,8 @@ const styles = StyleSheet.create({
   allow: { paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1, flexBasis: 0, paddingHorizontal: 2 },
+  // Half of a small screen would be too narrow for its words.
+  wider: { flex: Device.isSE ? 1.3 : 1 },
   skeleton: { marginHorizontal: side },
   skeletonRow: { gap: 8, padding: 16 },
 });

@@ -65,7 +65,8 @@ export const KeypadButton = memo(function KeypadButton({ symbol, disabled, onPre
 });
 
 const isSmall = Device.isSE;
-const size = Device.isIOS && isSmall ? 62 : 78;
+const height = isSmall ? 62 : 78;
+const width = Device.isIOS ? height : 78;
 const margins = Device.isIOS
   ? { marginVertical: isSmall ? 6 : 8, marginHorizontal: isSmall ? 12 : 14 }
   : { marginVertical: Device.isTight ? 4 : 8, marginHorizontal: isSmall ? 7 : 14 };
@@ -74,13 +75,13 @@ const styles = StyleSheet.create({
   key: {
     flexShrink: 1,
     alignItems: 'center',
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    width,
+    height,
+    borderRadius: height / 2,
     overflow: 'hidden',
     ...margins,
   },
-  face: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  face: { width, height, alignItems: 'center', justifyContent: 'center' },
   androidDigit: { fontSize: 32, lineHeight: 50, letterSpacing: -0.45, color: EGeneralColors.primary },
   circle: { borderWidth: 1, borderColor: EGeneralColors.primary, borderRadius: isSmall ? 35 : 44 },
   iosDigit: {

@@ -41,19 +41,7 @@ export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
   };
 
   return (
-    <Page
-      isTransparent
-      title={config}
-      footer={
-        <VeltoButton
-          type={IButtonType.main}
-          title={texts.global.save}
-          disabled={commentValue === stored}
-          isLoading={isSending}
-          onPress={save}
-        />
-      }
-    >
+    <Page isTransparent title={config} contentStyle={styles.page}>
       <View style={[styles.form, isSending && styles.locked]}>
         <SettingsGroup title={number}>
           <CardField
@@ -75,12 +63,23 @@ export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
           />
         </SettingsGroup>
       </View>
+      <View style={styles.room} />
+      <VeltoButton
+        type={IButtonType.main}
+        title={texts.global.save}
+        disabled={commentValue === stored}
+        isLoading={isSending}
+        onPress={save}
+      />
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: 16 },
   form: { gap: 16 },
+  /** Among what scrolls the button stays above the keyboard, which opens with the page. */
+  room: { flexGrow: 1 },
   locked: { pointerEvents: 'none' },
   number: { color: ETextColors.hint },
 });

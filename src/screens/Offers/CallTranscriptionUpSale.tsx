@@ -34,7 +34,7 @@ export function CallTranscriptionUpSale({ navigation }: ScreenProps<'CallTranscr
         )}
         <Price caption={payDescription} amount={String(minute)} parts={pay(minute)} />
         <VeltoButton type={IButtonType.main} title={texts.history.subscribe} onPress={() => connect()} />
-        <VeltoText style={[offerStyles.secondary, offerStyles.centered]}>{terms}</VeltoText>
+        <VeltoText style={offerStyles.terms}>{terms}</VeltoText>
       </Loadable>
     </Page>
   );

@@ -63,7 +63,7 @@ export function SpeechAnalyticsUpSaleView(props: SpeechAnalyticsUpSaleViewProps)
           title={`${texts.history.subscribe} ${texts.global.for} ${offer.pay(minute).slice(1).join('')}`}
           onPress={props.onConnect}
         />
-        <VeltoText style={[offerStyles.secondary, offerStyles.centered]}>{offer.terms}</VeltoText>
+        <VeltoText style={offerStyles.terms}>{offer.terms}</VeltoText>
       </Loadable>
     </Page>
   );

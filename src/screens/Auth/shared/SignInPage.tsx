@@ -4,6 +4,9 @@ import { Page, Promo } from '@/components';
 import { EGeneralColors, globalStyles } from '@/components/theme';
 import { Device } from '@/services/Device';
 
+/** Holds what stands below the last field: the way to a forgotten password, and the button. */
+const BUTTON_ROOM = 124;
+
 interface SignInPageProps {
   title: string;
   isBusy?: boolean;
@@ -17,6 +20,7 @@ export const SignInPage = ({ title, isBusy, children }: SignInPageProps) => (
     isBusy={isBusy}
     background={EGeneralColors.primaryWATSBackground}
     contentStyle={styles.content}
+    roomBelowField={BUTTON_ROOM}
   >
     <Promo />
     {children}
