@@ -92,6 +92,15 @@ it('tells success only when the server has taken over both the sums and the swit
   expect(card()?.autoPay).toBe(1600);
 });
 
+it('tells no failure of a card that is gone, though the answer got lost', async () => {
+  renderScreen(MyCards, { store: app.store });
+  fireEvent.click(await screen.findByLabelText('Удалить карту'));
+  app.operator.faults.set({ on: 'autoPaymentDetachCard', answer: 504, acts: true });
+  fireEvent.click(await screen.findByRole('button', { name: 'Удалить' }));
+  await screen.findByRole('button', { name: 'Добавить карту' });
+  expect(screen.queryByText(failure)).toBeNull();
+});
+
 it('keeps the typed sums when nothing was saved', async () => {
   renderScreen(MyCards, { store: app.store });
   fireEvent.change(await screen.findByLabelText('Сумма пополнения'), { target: { value: '1500' } });

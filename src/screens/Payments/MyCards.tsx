@@ -16,6 +16,7 @@ import { TEvent } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
+import type { Recognition } from '@/store/requests/recognise';
 import { getCardInfo, getCardInfoRequestState, getPayerId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -30,6 +31,12 @@ import { useCardsExit } from './useCardsExit';
 
 const { payments, global } = texts;
 const detachLoader = new Loader(ILoaderName.AutoPaymentDetachCard);
+
+const deletionRecognition: Recognition = {
+  read: paymentsAC.loadAutoPaymentCardInfoStart,
+  loader: new Loader(ILoaderName.PaymentCardInfo),
+  marks: (state) => [Boolean(getCardInfo(state)?.cardNum)],
+};
 
 /** The bank card bound to the account with its automatic payment, or the offer to bind one. */
 export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'>) {
@@ -49,6 +56,7 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
   const { sign, isSigning } = useCardSign(navigation, params);
   const { send: detach, isSending: isDetaching } = useSend({
     loader: detachLoader,
+    order: { recognition: deletionRecognition },
     isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.autoPaymentDetachCard),
   });
 

@@ -12,7 +12,7 @@ import { type Fate, type Recognition, watchOrder } from '../requests/recognise';
 
 import type { RootState } from '../state';
 
-/** What must not happen twice. An answer that gets lost is no refusal. */
+/** What must not happen twice, or can't, as a deletion. An answer that gets lost is no refusal. */
 interface Order {
   /** How it shows; nothing for what can't be recognised by reading. */
   recognition?: Recognition;
