@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { application } from './support/application';
 import { openMore } from './support/openMore';
@@ -55,6 +55,21 @@ test('a recording of a list that ends within the window goes on, and Escape clos
   await page.keyboard.press('Escape');
   await page.getByRole('slider').waitFor({ state: 'detached' });
   await button(page, 'Пауза').waitFor();
+});
+
+test('for the keyboard the player comes right after the row that started it', async () => {
+  const page = await app.open();
+  await signIn(page);
+  await openFromMenu(page, 'Записи разговоров');
+  const row = page.getByRole('listitem').nth(2).getByRole('button').first();
+  await row.press('Enter');
+  await button(page, 'Пауза').waitFor();
+  const isFocused = (element: Locator) =>
+    expect.poll(() => element.evaluate((one) => one === document.activeElement)).toBe(true);
+  for (const key of ['Tab', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await button(page, 'Слушать').waitFor();
+  await page.keyboard.press('Tab');
+  await isFocused(page.getByRole('listitem').nth(2).getByRole('button').last());
 });
 
 test('a voice message falls silent when its list closes', async () => {

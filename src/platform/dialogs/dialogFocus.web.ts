@@ -30,7 +30,7 @@ globalThis.document?.addEventListener('focusin', ({ relatedTarget }) => {
   lastFocused = relatedTarget as Element | null;
 });
 
-const findStops = (element: HTMLElement) =>
+export const findStops = (element: HTMLElement) =>
   [...element.querySelectorAll<HTMLElement>(STOPS)].filter(
     (stop) => stop.tabIndex >= 0 && !stop.matches(':disabled') && stop.getClientRects().length > 0,
   );

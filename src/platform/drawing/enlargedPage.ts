@@ -11,6 +11,7 @@ export function focusInView(element: HTMLElement) {
   element.focus({ preventScroll: true });
   // On the way back through its history a browser first scrolls by itself.
   requestAnimationFrame(() => {
+    if (document.activeElement !== element) return;
     const { top, bottom } = element.getBoundingClientRect();
     if (top < 0) scrollBy(top);
     else scrollBy(Math.max(bottom - window.innerHeight, 0));

@@ -9,6 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { useBottomInset } from '@/platform/device/safeArea';
 import { useWindowSize } from '@/platform/device/windowSize';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { followRow } from '@/platform/dialogs/panelFocus';
 import { dragArea } from '@/platform/drawing/motion';
 import { getSpeechToTextService } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -53,6 +54,13 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   useEffect(
     () => (holdsFocus && sheet.current ? holdFocus(sheet.current, close) : undefined),
     [holdsFocus, close],
+  );
+
+  const isUnderList = isInFront && isMini;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each record was started by a row of its own
+  useEffect(
+    () => (isUnderList && sheet.current ? followRow(sheet.current) : undefined),
+    [isUnderList, currentTack],
   );
 
   const resetRate = useHandler(() => controls.onRegularRate());
