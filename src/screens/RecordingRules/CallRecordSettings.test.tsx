@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { WizardTask } from '@/navigation/params/settings';
 import { RequestState } from '@/server/loaders';
-import { getLoadersRequestState } from '@/store/selectorIndex';
+import { getEmployees, getLoadersRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -69,6 +69,16 @@ it('stays open until all parts are saved, and sends none of them twice', async (
   await screen.findByText('Настройки успешно сохранены');
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
   expect(recording).toMatchObject({ mode: 'rule', settings: { rec_dest: 'email' } });
+});
+
+it('shows the rules of those whom somebody else has hired meanwhile', async () => {
+  await app.chooseProduct(1);
+  await app.until((state) => getEmployees(state).length > 0);
+  const { members, recording } = app.operator.account('recording').product(byRules);
+  members.push({ ...members[0], id: '555', name: 'Новый Сотрудник' });
+  recording.rules.push({ ...recording.rules[0], id: 77, member_id: 555 });
+  renderScreen(CallRecordSettings, { store: app.store });
+  await screen.findByText('Новый Сотрудник', undefined, { timeout: 5000 });
 });
 
 it('offers nothing again that was connected although the answer got lost', async () => {

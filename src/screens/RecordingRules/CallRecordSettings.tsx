@@ -8,13 +8,11 @@ import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader } from '@/server/loaders';
 import { ECallRecordModeType, ICallRecTariffMode } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
-import { employeesAC } from '@/store/actionCreatorIndex';
 import { useAccountReading } from '@/store/hooks/useAccountReading';
-import { useMissingList } from '@/store/hooks/useMissingList';
+import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getCallsRecMode, getCallsRecTariff, getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { PaidServices } from './PaidServices';
@@ -30,9 +28,6 @@ import { useRules } from './useRules';
 
 const { leaveConfirm, needBaseATC, needExpandATC, noRecordModeDescription, title } =
   texts.dashboard.settings.callRecordSettings;
-
-const employeesLoader = new Loader(ILoaderName.EmployeesList);
-const groupsLoader = new Loader(ILoaderName.GroupList);
 
 type Props = ScreenProps<'CallRecordSettings' | 'CallRecordSettingsSwipeDisabled'>;
 
@@ -79,8 +74,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   const planOffer = usePlanOffer(() => navigation.navigate('AvailablePlanList'));
 
   // Without their names, rules and exclusions would look as if there were none.
-  useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
-  useMissingList(groupsLoader, () => employeesAC.getGroups({ productId }));
+  const readNames = useNewestNames(productId);
   const rules = useRules(productId);
   const settings = useRecordingSettings({
     productId,
@@ -140,7 +134,10 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
     <Page
       title={title}
       backButtonAction={goBack}
-      onRefresh={load}
+      onRefresh={() => {
+        load();
+        readNames();
+      }}
       isBusy={settings.isSaving || rules.isSending}
     >
       <RecordProperties

@@ -5,12 +5,10 @@ import { askBeforeLoss, type VeltoBottomSheetHandle, VeltoTextInput } from '@/co
 import { TImage } from '@/components/images';
 import { EViewColors, StylesHelper } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader } from '@/server/loaders';
 import type { IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { employeesAC } from '@/store/actionCreatorIndex';
-import { useMissingList } from '@/store/hooks/useMissingList';
+import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { RevertModal } from './RevertModal';
@@ -19,7 +17,6 @@ import { addSchedule, changeItems, isGoing, isHidden, type SchemeBlock, setAttri
 import { useItemPickers } from './useItemPickers';
 import type { useSchemeForm } from './useSchemeForm';
 
-const employeesLoader = new Loader(ILoaderName.EmployeesList);
 const MAX_NAME_LENGTH = 64;
 const { removeBlockQuestion } = texts.dashboard.settings.ivrSchemeCreate;
 
@@ -35,8 +32,7 @@ interface SchemeFormViewProps {
 export function SchemeFormView({ navigation, form, nameTitle, editable }: SchemeFormViewProps) {
   const { name, nameError, onChangeSchemeName, blocks, setBlocks } = form;
   // Steps are shown by the names of those they lead to.
-  const productId = useSelector(getProductId) ?? '';
-  useMissingList(employeesLoader, () => employeesAC.getEmployees({ productId }));
+  useNewestNames(useSelector(getProductId) ?? '');
   const sheet = useRef<VeltoBottomSheetHandle>(null);
   const [forwardedId, setForwardedId] = useState<string>();
 
