@@ -48,6 +48,7 @@ function App() {
 export const getApp = () => withCrashReports(App);
 
 async function onNavigationStateChange(previous: NavigationState, current: NavigationState) {
+  ToastService.getInstance().endReading();
   await NavigationService.onNavigationStateChange(previous, current);
   Navigator.screen = NavigationService.getActiveRouteName(current);
   Navigator.stack = NavigationService.getActiveStackName(current);

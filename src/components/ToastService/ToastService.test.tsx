@@ -19,4 +19,13 @@ it('leaves an error time to be read, and shows one toast at a time', () => {
   expect(screen.queryByText(reason)).not.toBeNull();
   wait(1500);
   expect(screen.queryByText(reason)).toBeNull();
+
+  // An error may come with a step back; a later step is the user's own.
+  act(() => toast.showError(reason));
+  act(toast.endReading);
+  wait(1000);
+  expect(screen.queryByText(reason)).not.toBeNull();
+  act(toast.endReading);
+  wait(500);
+  expect(screen.queryByText(reason)).toBeNull();
 });

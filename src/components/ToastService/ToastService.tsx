@@ -16,6 +16,8 @@ export class ToastService {
   duration = DURATION;
   private readonly toast = createRef<ToastHandle>();
   private readonly toastError = createRef<ToastHandle>();
+  /** Until when the error stays in any case. */
+  private leastEnd = 0;
 
   private constructor() {}
 
@@ -34,7 +36,12 @@ export class ToastService {
   /** Without a text of its own: that something went wrong. It stays for `ms` and as long as it takes to read. */
   showError = (text: string = texts.global.errorMessage, ms = this.duration) => {
     this.toast.current?.clear();
+    this.leastEnd = Date.now() + ms;
     this.toastError.current?.show(text, ms + text.length * READING_MS_PER_LETTER);
+  };
+  /** Whoever goes on to another page has read the error, which would lie over that one too. */
+  endReading = () => {
+    if (Date.now() >= this.leastEnd) this.toastError.current?.close(0);
   };
   close = (ms = this.duration) => {
     this.toast.current?.close(ms);
