@@ -7,14 +7,16 @@ import { type ScrollHost, ScrollHostContext } from './scrollHost';
 
 interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
-  /** Room between the focused field and the keyboard. */
-  extraHeight?: number;
 }
+
+/** Between the focused field and the keyboard: holds the next field, or a link and the button that sends the form. */
+const ROOM_BELOW = 124;
+/** For the label of the field, which must not leave for the room below. */
+const ROOM_ABOVE = 32;
 
 /** A scroll view that ends where the keyboard begins: it covers neither the field that has it nor a button below. */
 export function KeyboardAwareScrollView({
   ref,
-  extraHeight = 17,
   children,
   onScroll,
   scrollEnabled,
@@ -45,10 +47,14 @@ export function KeyboardAwareScrollView({
 
   const showField = () => {
     if (keyboardTop === undefined) return;
-    TextInput.State.currentlyFocusedInput()?.measure((_x, _y, _width, height, _pageX, pageY) => {
-      const hiddenPart = pageY + height + extraHeight - keyboardTop;
-      if (hiddenPart > 0) scroll.current?.scrollTo({ y: offset.current + hiddenPart });
-    });
+    const field = TextInput.State.currentlyFocusedInput();
+    frame.current?.measure((_x, _y, _width, _height, _left, top) =>
+      field?.measure((_fieldX, _fieldY, _fieldWidth, height, _fieldLeft, fieldTop) => {
+        const hiddenPart = fieldTop + height + ROOM_BELOW - keyboardTop;
+        const way = Math.min(hiddenPart, fieldTop - top - ROOM_ABOVE);
+        if (way > 0) scroll.current?.scrollTo({ y: offset.current + way });
+      }),
+    );
   };
 
   return (

@@ -70,7 +70,6 @@ export function Page({
   onRefresh,
   isLoading,
   contentStyle,
-  roomBelowField,
   children,
   ...navBarProps
 }: PageProps) {
@@ -98,12 +97,7 @@ export function Page({
       {top}
       <EndRoom value={footer || isEndClear ? 0 : room}>
         {scrolls ? (
-          <PageScroll
-            onRefresh={onRefresh}
-            isLoading={isLoading}
-            contentStyle={contentStyle}
-            roomBelowField={roomBelowField}
-          >
+          <PageScroll onRefresh={onRefresh} isLoading={isLoading} contentStyle={contentStyle}>
             {children}
           </PageScroll>
         ) : (

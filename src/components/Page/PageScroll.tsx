@@ -13,8 +13,6 @@ export interface PageScrollProps {
   isLoading?: boolean;
   /** For a page whose content isn't made of cards. */
   contentStyle?: StyleProp<ViewStyle>;
-  /** Stays in sight below the focused field when the keyboard is open, for example the button that sends it. */
-  roomBelowField?: number;
 }
 
 /** What scrolls in a `Page`. Stands alone only in the tabs of one, and where the page must be scrolled by its `ref`. */
@@ -24,14 +22,12 @@ export function PageScroll({
   onRefresh,
   isLoading,
   contentStyle,
-  roomBelowField,
 }: PageScrollProps & { ref?: Ref<ScrollView> }) {
   const style = StyleSheet.flatten([styles.content, contentStyle]);
   const paddingBottom = Number(style.paddingBottom) + useContext(EndRoom);
   return (
     <KeyboardAwareScrollView
       ref={ref}
-      extraHeight={roomBelowField}
       refreshControl={useRefreshControl(onRefresh, isLoading)}
       contentContainerStyle={{ ...style, paddingBottom }}
     >

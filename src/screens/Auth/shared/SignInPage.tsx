@@ -4,9 +4,6 @@ import { Page, Promo } from '@/components';
 import { EGeneralColors, globalStyles } from '@/components/theme';
 import { Device } from '@/services/Device';
 
-/** Holds what stands below the last field: the way to a forgotten password, and the button. */
-const BUTTON_ROOM = 124;
-
 interface SignInPageProps {
   title: string;
   isBusy?: boolean;
@@ -20,7 +17,6 @@ export const SignInPage = ({ title, isBusy, children }: SignInPageProps) => (
     isBusy={isBusy}
     background={EGeneralColors.primaryWATSBackground}
     contentStyle={styles.content}
-    roomBelowField={BUTTON_ROOM}
   >
     <Promo />
     {children}

@@ -24,6 +24,6 @@ it.each([
     }
   });
 
-  const content = screen.getByText('Поле').parentElement;
-  await waitFor(() => expect(content?.querySelector('[style*="height: 300px"]')).not.toBeNull());
+  const field = screen.getByText('Поле');
+  await waitFor(() => expect(field.closest('[style*="padding-bottom: 300px"]')).not.toBeNull());
 });
