@@ -83,6 +83,7 @@ test('at 400 % a sheet comes into sight, its pages keep the focus, and what open
   await page.getByRole('checkbox', { name: 'Входящие' }).waitFor();
   const dialogHasFocus = () => page.evaluate(() => document.activeElement?.getAttribute('role') === 'dialog');
   await expect.poll(dialogHasFocus).toBe(true);
+  await isInSight(page.getByRole('heading', { name: 'Вызовы' }));
   await page.keyboard.press('Escape');
   await page.getByRole('heading', { name: 'Фильтрация' }).waitFor();
   // One press may close but one step, however long a hand rests on the key.

@@ -81,8 +81,9 @@ export const holdFocus: HoldFocus = (dialog, onEscape) => {
   });
   // A sheet may put another page in place of the one with the pressed button.
   const observer = new MutationObserver(() => {
-    if (scopes.at(-1) === scope && document.activeElement === document.body)
-      element.focus({ preventScroll: true });
+    if (scopes.at(-1) !== scope || document.activeElement !== document.body) return;
+    element.focus({ preventScroll: true });
+    showDialog(element);
   });
   observer.observe(element, { childList: true, subtree: true });
 
