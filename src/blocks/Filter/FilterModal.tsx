@@ -1,9 +1,12 @@
 import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { AndroidButtons, AndroidHeader } from '@/components';
 import { useKeyboard } from '@/components/hooks';
 import { EGeneralColors } from '@/components/theme';
+
+const sides: readonly Edge[] = ['left', 'right'];
+const sidesAndBottom: readonly Edge[] = [...sides, 'bottom'];
 
 interface FilterModalProps extends ComponentProps<typeof AndroidButtons> {
   title: string;
@@ -17,15 +20,17 @@ interface FilterModalProps extends ComponentProps<typeof AndroidButtons> {
 export function FilterModal({ title, onClose, hidesButtons, children, ...buttons }: FilterModalProps) {
   const page = useRef<View>(null);
   const { keyboardTop } = useKeyboard(page);
+  const hasKeyboard = keyboardTop !== undefined;
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.modal}>
+    // The keyboard covers the system's strip.
+    <SafeAreaView edges={hasKeyboard ? sides : sidesAndBottom} style={styles.modal}>
       <SafeAreaView edges={['top']} style={styles.header}>
         <AndroidHeader title={title} onBack={onClose} />
       </SafeAreaView>
       <View ref={page} style={styles.page}>
         {children}
       </View>
-      {!(hidesButtons && keyboardTop !== undefined) && <AndroidButtons {...buttons} />}
+      {!(hidesButtons && hasKeyboard) && <AndroidButtons {...buttons} />}
     </SafeAreaView>
   );
 }

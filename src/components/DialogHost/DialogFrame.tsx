@@ -1,5 +1,6 @@
 import { memo, useEffect, useId, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { useTopInset } from '@/platform/device/safeArea';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import { dragArea, hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import { addBackButtonHandler } from '@/platform/presses/backButton';
@@ -26,6 +27,7 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCover
   const { children, label, isTransparent, isBottom, isSlidingIn, isSlidingOut, style } = settings;
   const frame = useRef<View>(null);
   const { covered } = useKeyboard(frame);
+  const topInset = useTopInset();
   const contentId = useId();
   const [progress] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
@@ -110,7 +112,12 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCover
       <KeyboardAvoidingView
         behavior={Device.isIOS ? 'padding' : undefined}
         pointerEvents="box-none"
-        style={[styles.fill, isBottom && styles.bottom, Device.isAndroid && { paddingBottom: covered }]}
+        style={[
+          styles.fill,
+          // The keyboard pushes high content up to the edge, where the status bar would cover its buttons.
+          isBottom && [styles.bottom, { paddingTop: topInset }],
+          Device.isAndroid && { paddingBottom: covered },
+        ]}
       >
         <Animated.View
           nativeID={contentId}

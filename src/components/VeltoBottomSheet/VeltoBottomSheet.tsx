@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { useBottomInset } from '@/platform/device/safeArea';
+import { useBottomInset, useTopInset } from '@/platform/device/safeArea';
 import { dragArea } from '@/platform/drawing/motion';
 import { Device } from '@/services/Device';
 import { alertAC } from '@/store/actionCreatorIndex';
@@ -31,6 +31,7 @@ export function VeltoBottomSheet({
   const { bottomSheetId, title, onBack, onClose, isRequiresList } = props;
   const dispatch = useDispatch();
   const bottomInset = useBottomInset();
+  const topInset = useTopInset();
   const visible = useSelector((state: RootState) =>
     getAlerts(state).some(({ id, silent }) => silent && id === bottomSheetId),
   );
@@ -88,7 +89,12 @@ export function VeltoBottomSheet({
       statusBarPrevStyle={props.statusBarPrevStyle}
     >
       <Frozen isFrozen={motion.isSwapping}>
-        <View pointerEvents="box-none" onLayout={motion.measureColumn} style={styles.column}>
+        {/* The keyboard pushes a high sheet up to the edge. */}
+        <View
+          pointerEvents="box-none"
+          onLayout={motion.measureColumn}
+          style={[styles.column, !isFull && { paddingTop: topInset }]}
+        >
           {!isRequiresList && !isFull && (
             <View style={[styles.above, dragArea]} {...dragHandlers}>
               <Pressable
