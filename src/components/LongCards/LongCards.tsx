@@ -58,7 +58,7 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
   const isLoading = isRequestStateLoading(state);
   const hasFailed = isRequestStateError(state);
   const hasItems = Boolean(items?.length);
-  const askForMore = useNextPage({
+  const nextPage = useNextPage({
     rows: items,
     isAllowed: hasItems && hasMore && !isLoading && !hasFailed,
     onMore: props.onMore,
@@ -84,11 +84,12 @@ export function LongCards<R extends AnyRow>(props: LongCardsProps<R>) {
       renderItem={draw}
       keyExtractor={getKey}
       refreshControl={useRefreshControl(onRefresh, isLoading)}
-      onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y;
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        nextPage.onScroll(event);
       }}
       scrollEventThrottle={16}
-      onEndReached={askForMore}
+      onEndReached={nextPage.onEndReached}
       onEndReachedThreshold={0.5}
       initialNumToRender={16}
       ListEmptyComponent={

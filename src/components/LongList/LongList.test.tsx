@@ -114,7 +114,7 @@ it('asks for each page once, also when its end was reached too early', () => {
   const { result, rerender } = renderHook(useNextPage, {
     initialProps: { rows: 'first', isAllowed: true, onMore },
   });
-  const reachEnd = () => act(() => result.current());
+  const reachEnd = () => act(() => result.current.onEndReached());
   const turn = (rows: string, isAllowed: boolean) => {
     rerender({ rows, isAllowed, onMore });
     act(() => vi.runAllTimers());

@@ -117,7 +117,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
   const hasRows = entries.length > 0;
   const list = useRef<FlatList>(null);
   const index = useRef<SectionIndexHandle>(null);
-  const askForMore = useNextPage({
+  const nextPage = useNextPage({
     rows: entries,
     isAllowed:
       hasRows &&
@@ -161,7 +161,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
       keyExtractor={getEntryKey}
       getItemLayout={getEntryLayout}
       refreshControl={useRefreshControl(onRefresh, isRequestStateLoading(state))}
-      onEndReached={askForMore}
+      onEndReached={nextPage.onEndReached}
       onEndReachedThreshold={1}
       // Settled by measuring 50,000 rows.
       windowSize={11}
@@ -169,9 +169,10 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
       maxToRenderPerBatch={20}
       updateCellsBatchingPeriod={16}
       scrollEventThrottle={16}
-      onScroll={
-        hasIndex ? ({ nativeEvent }) => index.current?.follow(nativeEvent.contentOffset.y) : undefined
-      }
+      onScroll={(event) => {
+        index.current?.follow(event.nativeEvent.contentOffset.y);
+        nextPage.onScroll(event);
+      }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       // The header is drawn once for all states: a search in it keeps the keyboard.

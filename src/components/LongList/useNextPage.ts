@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useHandler } from '../hooks';
 
 interface NextPage {
@@ -9,7 +10,7 @@ interface NextPage {
   onMore?: () => void;
 }
 
-/** Gives the handler for a list's end. One end asks for one page, if need be as soon as it is allowed. */
+/** Gives the handlers of a list that has an end. One end asks for one page, if need be as soon as it is allowed. */
 export function useNextPage({ rows, isAllowed, onMore }: NextPage) {
   const isWanted = useRef(false);
   const isAsked = useRef(false);
@@ -36,8 +37,14 @@ export function useNextPage({ rows, isAllowed, onMore }: NextPage) {
     return () => clearTimeout(timer);
   }, [isAllowed, ask]);
 
-  return useHandler(() => {
+  const onEndReached = useHandler(() => {
     isWanted.current = true;
     ask();
   });
+  /** In browsers a list doesn't notice an end that is reached at one leap. */
+  const onScroll = useHandler(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    if (contentSize.height - contentOffset.y < 2 * layoutMeasurement.height) onEndReached();
+  });
+  return { onEndReached, onScroll };
 }
