@@ -1,8 +1,8 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { ensureBrowser } from './lib/browser.mjs';
-import { ensureKitBuild, ensurePhoneBuild, ensureWebBuild, makePictures } from './lib/build.mjs';
+import { makePictures } from './lib/build.mjs';
 import { ensurePackages } from './lib/install.mjs';
-import { quietly, tool } from './lib/run.mjs';
+import { fail, quietly, run, tool } from './lib/run.mjs';
 
 // The tests sign in to the local operator, also where the settings name real servers.
 process.env.EXPO_NO_DOTENV = '1';
@@ -28,15 +28,16 @@ async function check(name, file, args) {
 }
 
 /** Runs one set of tests and adds what its report counts. A run that leaves no report has failed. */
-async function tests(name, config, env) {
+async function tests(name, config, options = {}) {
   const report = `build/${name}.json`;
   rmSync(report, { force: true });
-  console.log(`\n${name}`);
-  const { code } = await tool(
+  if (!options.stdio) console.log(`\n${name}`);
+  const { code, output } = await tool(
     'vitest/vitest.mjs',
     ['run', '--config', config, '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
-    { env },
+    options,
   );
+  if (options.stdio) console.log(`\n${name}\n${output}`);
   let counted = { numPassedTests: 0, numFailedTests: 0 };
   try {
     counted = JSON.parse(readFileSync(report, 'utf8'));
@@ -47,8 +48,17 @@ async function tests(name, config, env) {
   tally.failed += counted.numFailedTests || (code === 0 ? 0 : 1);
 }
 
+/** Builds what a set of tests needs, beside whatever else runs. */
+async function build(set) {
+  const { code, output } = await run(process.execPath, ['scripts/testBuilds.mjs', set], quietly);
+  if (code !== 0) fail(output);
+}
+
 await ensurePackages();
 await makePictures();
+const buildingPhones = build('phones');
+const buildingPage = build('browser');
+const findingBrowser = ensureBrowser();
 await Promise.all([
   check('types: browser', 'typescript/bin/tsc', ['-p', '.']),
   check('types: Android', 'typescript/bin/tsc', ['-p', 'config/tsconfig.android.json']),
@@ -56,14 +66,12 @@ await Promise.all([
   check('lint and format', '@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
 ]);
 await tests('unit tests', 'vitest.config.ts');
-await ensurePhoneBuild();
-await tests('phone tests', 'phones/tests.config.ts');
 
-const browser = await ensureBrowser();
+const testingPhones = buildingPhones.then(() => tests('phone tests', 'phones/tests.config.ts', quietly));
+await buildingPage;
+const browser = await findingBrowser;
 if (browser) {
-  await ensureWebBuild();
-  await ensureKitBuild();
-  await tests('browser tests', 'e2e/vitest.config.ts', { BROWSER_PATH: browser });
+  await tests('browser tests', 'e2e/vitest.config.ts', { env: { BROWSER_PATH: browser } });
 } else {
   tally.failed++;
   console.log(
@@ -72,6 +80,7 @@ if (browser) {
       : 'FAILED browser tests: no browser was found and none could be installed. Name one in BROWSER_PATH.',
   );
 }
+await testingPhones;
 
 isThrough = true;
 process.exit(tally.failed ? 1 : 0);
