@@ -3,6 +3,7 @@ import {
   getCloudStorageInfoLoader,
   getSpeechToTextServiceLoader,
   ILoaderName,
+  isRequestStateLoading,
   Loader,
   planInfoLoader,
   productInfoLoader,
@@ -40,6 +41,7 @@ import { readCallsCard, readSoundsCard } from '../history/cards';
 import { getHiddenServicesList } from '../product/groupServices';
 import {
   getCurrentProductInfo,
+  getLoadersRequestState,
   getProduct,
   getProductId,
   getProductRoles,
@@ -74,6 +76,10 @@ export type Topic =
   /** All of the exchange: a bought option may change anything. */
   | 'exchange';
 
+/** Whether somebody has opened it. What is still on its way may be older than the change. */
+const isOpened = (state: RootState, data: unknown, loader: ILoaderName) =>
+  Boolean(data) || isRequestStateLoading(getLoadersRequestState(state, loader));
+
 /** How each is read. What nobody has opened isn't read. */
 const readings: Readonly<Record<Topic, (productId: string, state: RootState) => AnyAction[]>> = {
   // The start of the home screen would drop the chosen exchange for a moment.
@@ -97,21 +103,29 @@ const readings: Readonly<Record<Topic, (productId: string, state: RootState) => 
     const memberId = getSingleEmployee(state)?.id;
     return memberId ? [employeesAC.getEmployee({ productId, memberId })] : [];
   },
-  memberPages: (productId, { graphAPI }) =>
-    graphAPI.data.membersList.page ? [employeesAC.getEmployees({ productId, isList: true })] : [],
+  memberPages: (productId, state) =>
+    isOpened(state, state.graphAPI.data.membersList.page, ILoaderName.MembersList)
+      ? [employeesAC.getEmployees({ productId, isList: true })]
+      : [],
   groups: (productId) => [employeesAC.getGroups({ productId })],
-  groupPages: (productId, { graphAPI }) => {
-    const { groupsList, widgetsWATSGroups } = graphAPI.data;
+  groupPages: (productId, state) => {
+    const { groupsList, widgetsWATSGroups } = state.graphAPI.data;
     return [
-      ...(groupsList.page ? [employeesAC.getGroups({ productId, isList: true })] : []),
-      ...(widgetsWATSGroups ? [employeesAC.getGroups({ productId, isList: true, isWidget: true })] : []),
+      ...(isOpened(state, groupsList.page, ILoaderName.PagedGroups)
+        ? [employeesAC.getGroups({ productId, isList: true })]
+        : []),
+      ...(isOpened(state, widgetsWATSGroups, ILoaderName.WidgetGroups)
+        ? [employeesAC.getGroups({ productId, isList: true, isWidget: true })]
+        : []),
     ];
   },
-  callCards: (productId, { graphAPI }) => {
-    const { widgetsWATSCalls, widgetsWATSCallRecords } = graphAPI.data;
+  callCards: (productId, state) => {
+    const { widgetsWATSCalls, widgetsWATSCallRecords } = state.graphAPI.data;
     return [
-      ...(widgetsWATSCalls ? [readCallsCard()] : []),
-      ...(widgetsWATSCallRecords ? [readSoundsCard(productId, IHistoryScreensNames.CallRecordList)] : []),
+      ...(isOpened(state, widgetsWATSCalls, ILoaderName.HistoryWidget) ? [readCallsCard()] : []),
+      ...(isOpened(state, widgetsWATSCallRecords, ILoaderName.CallRecordWidget)
+        ? [readSoundsCard(productId, IHistoryScreensNames.CallRecordList)]
+        : []),
     ];
   },
   numbers: (productId) => [aniNumbersAC.loadAniNumbersStart(productId)],
