@@ -25,6 +25,7 @@ import {
   IBlackListNumberType,
   ICallRecTariffMode,
 } from '@/server/operations/models';
+import type { ServerData } from '@/server/operations/serverData';
 import {
   accountAC,
   businessAnalyticsAC,
@@ -56,10 +57,15 @@ export const readRecording = (productId: string) => [
 export const readRules = (productId: string) =>
   accountAC.getCallRecRulesStart({ productId, loader: new Loader(ILoaderName.GetCallRecRules) });
 
-/** The lists of groups, as the form of a group reads them. */
-export const readGroups = (productId: string) => [
-  employeesAC.getGroups({ productId, searchText: '', isList: true }),
-  employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
+/** The lists that are open, as their screens read them for another exchange. */
+export const readLists = (productId: string, { groupsList, widgetsWATSGroups, membersList }: ServerData) => [
+  ...(groupsList.list.length || widgetsWATSGroups
+    ? [
+        employeesAC.getGroups({ productId, searchText: '', isList: true }),
+        employeesAC.getGroups({ productId, searchText: '', isList: true, isWidget: true }),
+      ]
+    : []),
+  ...(membersList.list.length ? [employeesAC.getEmployees({ productId, isList: true })] : []),
 ];
 
 const phoneOf = (mark: number) => `7903${mark}`;

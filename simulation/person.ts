@@ -12,7 +12,7 @@ import { getLoaders, getProductId, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
-import { applications, changes, readGroups } from './changes';
+import { applications, changes, readLists } from './changes';
 import { clock } from './clock';
 import { openDialogs } from './dialogs';
 import { Phone } from './phone';
@@ -275,10 +275,9 @@ export class Person {
     const productId = getProductId(state);
     if (productId !== this.listed) {
       this.listed = productId;
-      const { groupsList, widgetsWATSGroups } = state.graphAPI.data;
-      const isListed = groupsList.list.length > 0 || widgetsWATSGroups;
+      const open = productId ? readLists(productId, state.graphAPI.data) : [];
       // A screen that is drawn again asks a moment later.
-      if (productId && isListed) queueMicrotask(() => readGroups(productId).map(this.phone.dispatch));
+      queueMicrotask(() => open.forEach(this.phone.dispatch));
     }
     for (const press of this.presses) {
       const { account, operation, mark, before } = press;

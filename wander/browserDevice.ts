@@ -2,7 +2,6 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
-import { toDestination } from './byName';
 import { look } from './look';
 import type { DeviceOptions, DrawnDevice } from './play';
 
@@ -185,15 +184,14 @@ export async function openBrowserDevice(
       }
       if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
     },
-    openByName: async (screen) => {
-      const [name, params] = toDestination(screen);
+    openByName: async ({ route, params }) => {
       const hold = (_key: string, value: unknown) => (typeof value === 'function' ? CALLBACK : value);
       await page.evaluate(
-        ({ name, text, callback }) => {
+        ({ route, text, callback }) => {
           const given = text && JSON.parse(text, (_, value) => (value === callback ? () => {} : value));
-          (window as unknown as { openByName: (...args: unknown[]) => void }).openByName(name, given);
+          (window as unknown as { openByName: (...args: unknown[]) => void }).openByName(route, given);
         },
-        { name, text: JSON.stringify(params, hold), callback: CALLBACK },
+        { route, text: JSON.stringify(params, hold), callback: CALLBACK },
       );
     },
     restart: () => load(() => page.reload({ waitUntil: 'domcontentloaded' })),

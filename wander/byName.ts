@@ -1,5 +1,4 @@
 import type { RouteParams } from '@/navigation/routeParams';
-import type { BranchName } from '@/navigation/routeTable';
 import { EAutoAttendantStatus } from '@/server/operations/models/autoAttendant';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -9,8 +8,6 @@ import { createEmployeeNumberAction } from '@/texts/enums/screenModes';
 interface Place {
   /** The tab that it belongs to, if that isn't the first one. */
   tab?: string;
-  /** Where it stands, if that isn't among the tabs. */
-  branch?: BranchName;
   /** Who has something to see there. */
   login?: string;
 }
@@ -31,15 +28,10 @@ type Plain =
 /** A screen that no control opens, or that lies too deep for chance, and what it would be opened with. */
 export type Named = Opening | (Place & { route: Plain; params?: undefined });
 
-/** What the navigation is asked for. */
-export const toDestination = ({ route, branch, params }: Named) =>
-  branch ? ([branch, { screen: route, params }] as const) : ([route, params] as const);
-
 export const openedByName: readonly Named[] = [
-  { route: 'UpdateVersion', branch: 'updateVersion' },
+  { route: 'UpdateVersion' },
   {
     route: 'AuthVerifyDialog',
-    branch: 'Login',
     params: { biometric: { biometric: true, code: null, codeVerify: false, biometricRetryCount: 0 } },
   },
   { route: 'MainPayments', tab: 'Финансы' },
