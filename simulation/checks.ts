@@ -128,14 +128,19 @@ function* untrue({ presses, exchanges }: Outcome) {
   }
 }
 
-/** An older change never undoes a newer one. What happens once only keeps to the order among its like. */
+/**
+ * An older change never undoes a newer one. What happens once only keeps to the order among its like. What a former
+ * sign-in has left on its way can't be held back.
+ */
 function* overtaken({ presses, exchanges }: Outcome) {
   const done = exchanges
     .filter(({ doneAt, isChange }) => isChange && doneAt !== undefined)
     .sort((one, other) => Number(one.doneAt) - Number(other.doneAt));
   const lineOf = ({ operation, account }: Press) => `${account} ${operation.isOnce ? operation.name : ''}`;
   for (const line of new Set(presses.map(lineOf))) {
-    const pressed = presses.filter((press) => lineOf(press) === line && !press.operation.isMerged);
+    const pressed = presses.filter(
+      (press) => lineOf(press) === line && !press.operation.isMerged && !press.isLeft,
+    );
     let last = 0;
     for (const exchange of done) {
       const next = pressed.findIndex((press, index) => index >= last && isOf(press, exchange));
