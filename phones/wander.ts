@@ -1,6 +1,6 @@
 import { createOperator } from '../operator/operator';
 import { createRandom, seedOf } from '../operator/random';
-import type { Named } from '../wander/byName';
+import { type Named, toDestination } from '../wander/byName';
 import { type DeviceOptions, type DrawnDevice, play } from '../wander/play';
 import type { Sight } from '../wander/sight';
 import { getBuild, type Platform } from './build';
@@ -131,7 +131,10 @@ export async function openPhoneDevice(
         swipeBack();
       }
     },
-    openByName: async ({ route, params }) => navigationOf(phone.views)?.navigate(route, params),
+    openByName: async (screen) => {
+      const { method, given } = toDestination(screen);
+      navigationOf(phone.views)?.[method](...given);
+    },
     restart,
     takePicture: async (path) => {
       await drawPicture(phone, path);

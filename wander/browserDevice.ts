@@ -2,6 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { type Browser, chromium, type Request } from 'playwright-core';
 import { startServer } from '../operator/http';
 import { createOperator } from '../operator/operator';
+import { toDestination } from './byName';
 import { look } from './look';
 import type { DeviceOptions, DrawnDevice } from './play';
 
@@ -184,14 +185,16 @@ export async function openBrowserDevice(
       }
       if (isFirst || (await page.evaluate(() => 'isLeft' in window))) await open();
     },
-    openByName: async ({ route, params }) => {
+    openByName: async (screen) => {
+      const { method, given } = toDestination(screen);
       const hold = (_key: string, value: unknown) => (typeof value === 'function' ? CALLBACK : value);
       await page.evaluate(
-        ({ route, text, callback }) => {
-          const given = text && JSON.parse(text, (_, value) => (value === callback ? () => {} : value));
-          (window as unknown as { openByName: (...args: unknown[]) => void }).openByName(route, given);
+        ({ method, text, callback }) => {
+          const given = JSON.parse(text, (_, value) => (value === callback ? () => {} : value));
+          const { library } = window as unknown as { library: Record<string, (...args: unknown[]) => void> };
+          library[method](...given);
         },
-        { route, text: JSON.stringify(params, hold), callback: CALLBACK },
+        { method, text: JSON.stringify(given, hold), callback: CALLBACK },
       );
     },
     restart: () => load(() => page.reload({ waitUntil: 'domcontentloaded' })),

@@ -1,4 +1,5 @@
 import type { RouteParams } from '@/navigation/routeParams';
+import type { BranchName } from '@/navigation/routeTable';
 import { EAutoAttendantStatus } from '@/server/operations/models/autoAttendant';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -8,6 +9,8 @@ import { createEmployeeNumberAction } from '@/texts/enums/screenModes';
 interface Place {
   /** The tab that it belongs to, if that isn't the first one. */
   tab?: string;
+  /** Where it stands, if that isn't among the tabs. */
+  branch?: BranchName;
   /** Who has something to see there. */
   login?: string;
 }
@@ -28,10 +31,21 @@ type Plain =
 /** A screen that no control opens, or that lies too deep for chance, and what it would be opened with. */
 export type Named = Opening | (Place & { route: Plain; params?: undefined });
 
+/** What the navigation library is asked for. It enters a branch only with all that stands there. */
+export const toDestination = ({ route, branch, params }: Named) => {
+  if (!branch) return { method: 'navigate', given: [route, params] } as const;
+  const state = { index: 0, routes: [{ name: route, params }] };
+  return {
+    method: 'resetRoot',
+    given: [{ index: 0, routes: [{ key: branch, name: branch, state }] }],
+  } as const;
+};
+
 export const openedByName: readonly Named[] = [
-  { route: 'UpdateVersion' },
+  { route: 'UpdateVersion', branch: 'updateVersion' },
   {
     route: 'AuthVerifyDialog',
+    branch: 'Login',
     params: { biometric: { biometric: true, code: null, codeVerify: false, biometricRetryCount: 0 } },
   },
   { route: 'MainPayments', tab: 'Финансы' },

@@ -125,7 +125,7 @@ export function look(): Sight {
     };
     const key = Object.keys(root ?? {}).find((name) => name.startsWith('__reactContainer'));
     const navigation = key && findNavigation(root[key]);
-    Object.assign(window, { openByName: navigation?.navigate });
+    Object.assign(window, { library: navigation });
     return navigation?.getCurrentRoute()?.name ?? '';
   }
 }
