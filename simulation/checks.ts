@@ -138,14 +138,12 @@ function* overtaken({ presses, exchanges }: Outcome) {
     .sort((one, other) => Number(one.doneAt) - Number(other.doneAt));
   const lineOf = ({ operation, account }: Press) => `${account} ${operation.isOnce ? operation.name : ''}`;
   for (const line of new Set(presses.map(lineOf))) {
-    const pressed = presses.filter(
-      (press) => lineOf(press) === line && !press.operation.isMerged && !press.isLeft,
-    );
+    const pressed = presses.filter((press) => lineOf(press) === line && !press.operation.isMerged);
     let last = 0;
     for (const exchange of done) {
       const next = pressed.findIndex((press, index) => index >= last && isOf(press, exchange));
       if (next >= 0) last = next;
-      else if (pressed.some((press) => isOf(press, exchange)))
+      else if (pressed.some((press) => !press.isLeft && isOf(press, exchange)))
         yield `an older ${exchange.operations} was saved after ${pressed[last].mark}`;
     }
   }
