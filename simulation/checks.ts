@@ -150,7 +150,7 @@ function* overtaken({ presses, exchanges }: Outcome) {
 }
 
 /** Whoever was taken out of a group stays out of it, unless he is put there again. */
-function* cameBack({ presses, exchanges }: Outcome) {
+function* cameBack({ presses, exchanges, edits }: Outcome) {
   for (const { operation, action, shown, at, before } of presses) {
     if (operation.name !== 'groupUpdate' || shown !== RequestState.success) continue;
     const [groupId] = action.payload.updateGroupsList;
@@ -163,7 +163,10 @@ function* cameBack({ presses, exchanges }: Outcome) {
     const last = exchanges.findLast(
       (exchange) => exchange.at >= at && isAbout('groupUpdate', groupId)(exchange),
     );
-    if (last && isAbout('groupUpdate', gone)(last) && !exchanges.some(isAbout('memberUpdateGroups', gone))) {
+    const isPutBack =
+      exchanges.some(isAbout('memberUpdateGroups', gone)) ||
+      edits.some(({ what }) => what === `${gone} in the group ${groupId}`);
+    if (last && isAbout('groupUpdate', gone)(last) && !isPutBack) {
       yield `${gone} is back in the group ${groupId}`;
     }
   }
