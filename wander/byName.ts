@@ -33,7 +33,8 @@ export type Named = Opening | (Place & { route: Plain; params?: undefined });
 
 /** What the navigation library is asked for. It enters a branch only with all that stands there. */
 export const toDestination = ({ route, branch, params }: Named) => {
-  if (!branch) return { method: 'navigate', given: [route, params] } as const;
+  // What is missing would reach a browser's page as null.
+  if (!branch) return { method: 'navigate', given: params ? [route, params] : [route] } as const;
   const state = { index: 0, routes: [{ name: route, params }] };
   return {
     method: 'resetRoot',
