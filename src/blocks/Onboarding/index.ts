@@ -1,1 +1,1 @@
-export { onboardingStyles } from './onboardingStyles';
+export { onboardingStyles, useHintShade } from './onboardingStyles';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { onboardingStyles } from '@/blocks/Onboarding';
+import { onboardingStyles, useHintShade } from '@/blocks/Onboarding';
 import { IButtonType, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { useAndroidBackButton } from '@/components/hooks';
 import { TImage } from '@/components/images';
@@ -32,16 +32,17 @@ function BeforeOnboarding({ handleClose, handleGoTo }: OnboardingProps & { handl
   };
   const postpone = () => close(TEventPropValue.later);
   useAndroidBackButton(postpone);
+  const shade = useHintShade();
   return (
     <View style={styles.screen}>
-      <SafeAreaView edges={['top']} style={onboardingStyles.shade} />
+      <SafeAreaView edges={['top']} style={shade} />
       <View style={styles.band}>
-        <View style={[onboardingStyles.shade, styles.pointer]}>
+        <View style={[shade, styles.pointer]}>
           <VeltoImage name={TImage.ic_onboarding_groups_arrow} style={styles.arrow} />
         </View>
         <View style={styles.window} />
       </View>
-      <View style={[onboardingStyles.shade, styles.rest]}>
+      <View style={[shade, styles.rest]}>
         <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
           {employeesBefore.title}
         </VeltoText>
@@ -73,7 +74,7 @@ function AfterOnboarding({ handleClose }: OnboardingProps) {
   const { group, extension, members } = employeesAfter.example;
   const shown = members.slice(0, Device.isSE ? 2 : 3);
   return (
-    <View style={[styles.screen, onboardingStyles.shade, styles.rest]}>
+    <View style={[styles.screen, useHintShade(), styles.rest]}>
       <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
         {employeesAfter.title}
       </VeltoText>

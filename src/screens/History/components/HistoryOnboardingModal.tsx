@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { onboardingStyles } from '@/blocks/Onboarding';
+import { onboardingStyles, useHintShade } from '@/blocks/Onboarding';
 import { CallIcon, EAlert, VeltoButton, VeltoImage, VeltoModal } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EFontWeight, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EStackNames } from '@/navigation/NavigationService';
-import { useWindowSize } from '@/platform/device/windowSize';
 import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
@@ -23,45 +22,39 @@ const id = EAlert.needToShowOnboardingHistory;
 
 export const isHistoryHintShown = selectIsOpen(id);
 
-/** On lower screens the words lie over the search and the periods, which would shine through. */
-const CLEAR_HEIGHT = 750;
-
 function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
   useOpeningEvent(TEvent.Onboarding_History);
-  const isLow = useWindowSize().height < CLEAR_HEIGHT;
   return (
-    <View style={[styles.screen, isLow && styles.opaque]}>
-      <ScrollView
-        bounces={false}
-        style={[styles.screen, onboardingStyles.shade]}
-        contentContainerStyle={styles.content}
-      >
-        <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
-          {title}
-        </VeltoText>
-        <VeltoText style={[onboardingStyles.details, styles.details]}>{details}</VeltoText>
-        <VeltoImage name={TImage.ic_onboarding_history_arrow} style={styles.arrow} />
-        <View style={onboardingStyles.card}>
-          {contentItems.map(({ icon, phone, description }, index) => (
-            <View key={phone} style={styles.row}>
-              <CallIcon type={icon as TCallIconType} style={styles.icon} />
-              <View style={[styles.texts, index > 0 && styles.line]}>
-                <View style={styles.column}>
-                  <VeltoText numberOfLines={1} style={styles.phone}>
-                    {phone}
-                  </VeltoText>
-                  <VeltoText numberOfLines={1} adjustsFontSizeToFit style={styles.description}>
-                    {description}
-                  </VeltoText>
-                </View>
-                <VeltoImage name={TImage.history_menu_icon} />
+    <ScrollView
+      bounces={false}
+      style={[styles.screen, useHintShade()]}
+      contentContainerStyle={styles.content}
+    >
+      <VeltoText accessibilityRole="header" style={onboardingStyles.title}>
+        {title}
+      </VeltoText>
+      <VeltoText style={[onboardingStyles.details, styles.details]}>{details}</VeltoText>
+      <VeltoImage name={TImage.ic_onboarding_history_arrow} style={styles.arrow} />
+      <View style={onboardingStyles.card}>
+        {contentItems.map(({ icon, phone, description }, index) => (
+          <View key={phone} style={styles.row}>
+            <CallIcon type={icon as TCallIconType} style={styles.icon} />
+            <View style={[styles.texts, index > 0 && styles.line]}>
+              <View style={styles.column}>
+                <VeltoText numberOfLines={1} style={styles.phone}>
+                  {phone}
+                </VeltoText>
+                <VeltoText numberOfLines={1} adjustsFontSizeToFit style={styles.description}>
+                  {description}
+                </VeltoText>
               </View>
+              <VeltoImage name={TImage.history_menu_icon} />
             </View>
-          ))}
-        </View>
-        <VeltoButton title={buttonTitle} onPress={handleClose} />
-      </ScrollView>
-    </View>
+          </View>
+        ))}
+      </View>
+      <VeltoButton title={buttonTitle} onPress={handleClose} />
+    </ScrollView>
   );
 }
 
@@ -96,7 +89,6 @@ export function HistoryOnboardingModal() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  opaque: { backgroundColor: EViewColors.background },
   content: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16 },
   details: { marginBottom: 12 },
   arrow: { alignSelf: 'center', marginBottom: 12 },
