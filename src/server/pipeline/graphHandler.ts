@@ -21,7 +21,7 @@ import type { AnyAction, QueryOptions } from '../requestOptions';
 import { onBehalfOf } from './askers';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
-import { follow } from './overtaken';
+import { changeEnded, follow } from './overtaken';
 import { requestSucceeded } from './requestFailure';
 import { rememberLoaders } from './runningLoaders';
 
@@ -41,7 +41,8 @@ export function graphHandler(
   );
 
   const answered$ = defer(() => {
-    const readings = isMutation(request.query) ? [] : request.options.map(follow);
+    const isChange = isMutation(request.query);
+    const readings = isChange ? [] : request.options.map(follow);
     return RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(
       mergeMap((answer) => {
         requestSucceeded(action);
@@ -50,6 +51,7 @@ export function graphHandler(
       }),
       catchError((error) => handler.catchError(error, request, action)),
       finalize(() => {
+        if (isChange) changeEnded();
         for (const reading of readings) reading.end();
       }),
     );

@@ -5,6 +5,7 @@ import {
   employeesAC,
   graphAPIAC,
   IVRAC,
+  paymentsAC,
   selfPurchaseAC,
   supportAC,
 } from '@/store/actionCreatorIndex';
@@ -103,6 +104,34 @@ it('a list that was asked for again keeps the newer answer when the former comes
 
   expect(isSent).toHaveBeenCalledTimes(2);
   expect(getGroupsList(app.getState()).map(({ name }) => name)).toContain('Новое имя');
+});
+
+it('what was asked before a change does not pass for the answer that failed after it', async () => {
+  const app = await startTestStore();
+  const productId = await openProduct(app);
+  const stateOf = (name: ILoaderName) => getLoadersRequestState(app.getState(), name);
+  const handle = app.operator.handle.bind(app.operator);
+  let release = () => {};
+  const spy = vi.spyOn(app.operator, 'handle').mockImplementationOnce(async (request) => {
+    const former = await handle(request);
+    await new Promise<void>((done) => {
+      release = done;
+    });
+    return former;
+  });
+  app.dispatch(paymentsAC.autoPaymentSuccess());
+  const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
+  app.dispatch(IVRAC.setAllowUnknownNumberStart({ productId, loader, allowUnknownNumber: true }));
+  await app.until(() => stateOf(loader.name) === 'success');
+  app.operator.faults.set({ on: 'account', answer: 400 });
+  app.dispatch(paymentsAC.autoPaymentSuccess());
+  await app.until(() => stateOf(ILoaderName.getAccount) === 'error');
+  const ended = spy.mock.results[0].value;
+  release();
+  await ended;
+  await new Promise((done) => setTimeout(done, 50));
+
+  expect(stateOf(ILoaderName.getAccount)).toBe('error');
 });
 
 it('two places that ask alike both get their answer, whichever comes first', async () => {

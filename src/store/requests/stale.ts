@@ -162,8 +162,9 @@ const soldIf = (isPaid?: boolean) => (isPaid ? SOLD : []);
 const soldWithGroup = ({ paidServices = [], settings }: GroupSaving, state: RootState) =>
   soldIf(paidServices.length + getHiddenServicesList(settings, getCurrentProductInfo(state)).length > 0);
 
+/** Of a role that isn't known the price isn't either. */
 const soldRole = (state: RootState, roleId?: string | null) =>
-  soldIf(getProductRoles(state).some(({ id, is_paid }) => id === roleId && is_paid));
+  soldIf(Boolean(roleId) && getProductRoles(state).find(({ id }) => id === roleId)?.is_paid !== false);
 
 /** Calls name employees and groups together with their internal numbers. */
 const isCalledAnew = (changed: readonly string[]) =>
