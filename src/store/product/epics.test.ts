@@ -3,7 +3,8 @@ import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { IBlackListNumberType, type Product } from '@/server/operations/models';
 import { LocalStore } from '@/services/LocalStore';
 import { startTestStore } from '@/testing/startTestStore';
-import { accountAC, IVRAC, productAC, voiceMailAC } from '../actionCreatorIndex';
+import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { accountAC, employeesAC, historyAC, IVRAC, productAC, voiceMailAC } from '../actionCreatorIndex';
 import { getLoadersRequestState, getProducts } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -64,6 +65,21 @@ describe('the choice of a product', () => {
 
     expect(Object.keys(data().melodies)).toEqual([second.id]);
     expect(getLoadersRequestState(app.getState(), BATCH)).toBe(RequestState.success);
+  });
+
+  it('ends what two lists had turned together when a new token let both go on at once', async () => {
+    choose(first);
+    await untilLoaded(...BATCH);
+    app.operator.expireTokens();
+    app.operator.faults.set({ on: 'callsHistoryResult', delay: 5000 });
+    const screen = IHistoryScreensNames.History;
+    app.dispatch(historyAC.setFilterSuccess({ screen, offset: 0, limit: 100 }));
+    app.dispatch(employeesAC.getMemberHistory({ productId: first.id, memberId: [data().members[0].id] }));
+    await app.until(({ auth }) => auth.currentState === 'updateTokenSuccess');
+    choose(second);
+    await untilLoaded(...BATCH);
+
+    expect(getLoadersRequestState(app.getState(), ILoaderName.History)).toBe(RequestState.success);
   });
 
   it('shows nothing of the one before when its own lists fail to come', async () => {

@@ -12,7 +12,6 @@ import {
 } from 'rxjs';
 import type { AnyAction } from '@/server/requestOptions';
 import { GraphAPIActions } from '../actionTypeIndex';
-import { ofAction } from '../base/action';
 import { endLoaders, OpenLoaders } from '../requests/openLoaders';
 import type { RootEpic } from '../requests/requestEpics';
 import { getProductId } from './selectors';
@@ -40,10 +39,12 @@ export const ofChosenProduct =
         own.add(action);
         open.watch(action);
       };
-      const takenOver$ = action$.pipe(
-        ofAction(GraphAPIActions.LoaderStart),
-        filter((action) => !own.has(action)),
-        tap(open.leave),
+      // What several tell at once arrives only after all have told it: the last to arrive turns the loader.
+      const arrived$ = action$.pipe(
+        tap((action) => {
+          if (own.has(action)) open.watch(action);
+          else if (action.type === GraphAPIActions.LoaderStart) open.leave(action);
+        }),
         ignoreElements(),
       );
 
@@ -52,11 +53,10 @@ export const ofChosenProduct =
         map(getProductId),
         distinctUntilChanged(),
         switchMap((productId) =>
-          concat(
-            endLoaders(open.release()),
-            epic(action$.pipe(filter(isAbout(productId))), state$).pipe(tap(follow)),
+          concat(endLoaders(open.release()), epic(action$.pipe(filter(isAbout(productId))), state$)).pipe(
+            tap(follow),
           ),
         ),
       );
-      return merge(takenOver$, told$);
+      return merge(arrived$, told$);
     });

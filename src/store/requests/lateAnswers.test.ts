@@ -23,8 +23,15 @@ beforeEach(async () => {
   productId = await openProduct(app);
 });
 
-/** The choice of an exchange reads something, too. */
-const pause = () => new Promise((done) => setTimeout(done, 300));
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+/** Until nothing more is written: the choice of an exchange reads something, too, and employees wait for a second. */
+async function settle() {
+  for (let shown: unknown; shown !== app.getState().graphAPI.data; ) {
+    shown = app.getState().graphAPI.data;
+    await pause(1100);
+  }
+}
 
 /** What asks for the contents of each place, by whatever it is asked about. */
 type Places<About> = { [Place in keyof ServerData]?: (about: About) => AnyAction };
@@ -53,10 +60,10 @@ async function overtake<About>(places: Places<About>, first: About, second: Abou
   const former = getShown();
   ask(second);
   await app.until(() => Object.entries(getShown()).every(([place, value]) => value !== former[place]));
-  await pause();
+  await settle();
   const shown = getShown();
   for (const answer of answers) answer();
-  await pause();
+  await pause(300);
   // An answer that says the same is written anew, too.
   const late = Object.entries(getShown()).filter(([place, value]) => value !== shown[place]);
   expect(late.map(([place]) => place)).toEqual([]);
