@@ -529,7 +529,7 @@ const forms: readonly Form[] = [
       const greeting = { play_trigger: 'ONCE', type: 'STORAGE', voice_id: 1 };
       scheme.ivr = [
         block({ from: '2030-01-01 00:00:00', to: null, rules: [mornings] }, [step('dial', colleague)]),
-        block({ from: null, to: null, rules: [] }, [step('play', greeting)]),
+        block({ from: null, to: null, rules: [] }, [step('play', greeting), step('voice_mail', null)]),
       ];
     },
     open: openScheme,

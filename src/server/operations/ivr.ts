@@ -72,11 +72,12 @@ const toBlock = ({ schedule, items }: IVRSchemeBlock): ValueRecord => ({
   type: word(EIVRSchemeType.PROCEDURE),
   schedule: buildIVRSchedule(schedule),
   items: items
-    .filter(({ attributes }) => Boolean(attributes))
+    // Only a new step can lack them: a stored one of which nothing is set goes back as it came.
+    .filter(({ attributes }) => attributes !== undefined)
     .map((item) => ({
       type: word(EIVRSchemeType.ACTION),
       action: word(item.action),
-      attributes: addIVRSchemeDataItemAttr(item),
+      attributes: item.attributes ? addIVRSchemeDataItemAttr(item) : undefined,
     })),
 });
 
