@@ -589,7 +589,7 @@ const forms: readonly Form[] = [
     login: 'recording',
     place: 1,
     found: ({ recording }) => {
-      recording.rules[0].email = twoAddresses;
+      Object.assign(recording.rules[0], { email: twoAddresses, member_number_id: 1 });
     },
     open: async (app) => {
       const [rule] = app.operator.account('recording').product('423000002').recording.rules;
@@ -604,7 +604,8 @@ const forms: readonly Form[] = [
       rules[0].incoming = false;
     },
     expected: ({ recording: { rules } }) => {
-      rules[0].desc = 'Директор';
+      // Nobody has that number: the form shows all of them.
+      Object.assign(rules[0], { desc: 'Директор', member_number_id: null });
     },
   },
   {

@@ -49,7 +49,8 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
   const numbers = employee?.numbers ?? [];
   const number = findById(numbers, numberId);
   const button = addButton(!employee || fields.directions.length === 0, () =>
-    saveRule({ member_id: Number(employee?.id), member_number_id: numberId }, fields),
+    // A number that the employee has no longer is shown as all of them, but would record nothing.
+    saveRule({ member_id: Number(employee?.id), member_number_id: number ? numberId : null }, fields),
   );
   const chooseEmployee = () =>
     navigation.navigate('CallRecordEmployeeList', {
