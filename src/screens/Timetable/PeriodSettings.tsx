@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SettingsGroup, useDateDialog } from '@/components';
@@ -33,15 +33,15 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
   const [formerStart, keepStart] = useState<Period['from']>();
   const isOn = Boolean(from || until);
 
-  /** A period never ends before it begins. */
-  const begin = (at: Dayjs, ending?: string | null) => {
-    const isOver = ending && at.isAfter(ending);
-    change({ from: at.format(format), end: isOver ? at.add(1, 'day').format(format) : ending });
+  /** One without a length would never apply: its end moves along. */
+  const set = (begin: Period['from'], ending: Period['end']) => {
+    const isOver = begin && ending && !dayjs(begin).isBefore(ending);
+    change({ from: begin, end: isOver ? dayjs(begin).add(1, 'day').format(format) : ending });
   };
   const toggle = (isWanted: boolean) => {
     if (isWanted) {
       const tomorrow = DateUtil.getTime('18:00').add(1, 'day').format(format);
-      return begin(formerStart ? dayjs(formerStart) : DateUtil.getTime('09:00'), tomorrow);
+      return set(formerStart ?? DateUtil.getTime('09:00').format(format), tomorrow);
     }
     keepStart(from);
     change({ from: null, end: null });
@@ -49,12 +49,12 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
   const changeStart = async () => {
     const minimumDate = isFromNow ? new Date() : undefined;
     const picked = await askDate({ title: start, mode: 'datetime', value: toDate(from), minimumDate });
-    if (picked) begin(toStart(picked), until);
+    if (picked) set(toStart(picked).format(format), until);
   };
   const changeEnd = async () => {
     const minimumDate = toDate(from);
     const picked = await askDate({ title: end, mode: 'datetime', value: toDate(until), minimumDate });
-    if (picked) change({ from, end: toEnd(picked).format(format) });
+    if (picked) set(from, toEnd(picked).format(format));
   };
 
   const renderMoment = (title: string, moment: string | null | undefined, onPress: () => void) => (
