@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { ToastService } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useMissingList } from '@/store/hooks/useMissingList';
-import { useSend } from '@/store/hooks/useSend';
+import { sendAndWait } from '@/store/requests/outcomes';
 import { getNotEmptyGroups, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -21,26 +22,21 @@ export function useNewGroup(
   navigation: Pick<ScreenNavigation, 'navigate' | 'addListener'>,
   emptyGroupType = EmptyGroupType.redirect,
 ) {
-  const { getState } = useStore<RootState>();
+  const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const knownGroups = useSelector(getNotEmptyGroups);
   const { isSuccess } = useMissingList(groupsLoader, () => employeesAC.getGroups({ productId }));
   const asked = useRef<OnMade>(undefined);
-  const awaited = useRef<OnMade>(undefined);
 
-  const { send } = useSend({
-    loader: groupsLoader,
-    onDone: () => {
-      const [group] = getNotEmptyGroups(getState());
-      if (group) awaited.current?.(group);
-    },
-  });
-  const comeBack = useHandler(() => {
-    if (!asked.current) return;
-    awaited.current = asked.current;
+  const comeBack = useHandler(async () => {
+    const choose = asked.current;
     asked.current = undefined;
-    // The group may have been made a moment ago, and its list still be on its way.
-    send(employeesAC.getGroups({ productId }));
+    if (!choose) return;
+    // Where a group was made a moment ago, the list is being read anew: the later reading ends the wait for both.
+    const { end } = await sendAndWait(dispatch, employeesAC.getGroups({ productId }), groupsLoader);
+    if (end === 'failed') ToastService.getInstance().showError();
+    const [group] = getNotEmptyGroups(getState());
+    if (group) choose(group);
   });
   useEffect(() => navigation.addListener('focus', comeBack), [navigation, comeBack]);
 
