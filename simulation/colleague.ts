@@ -103,11 +103,12 @@ export class Colleague {
 export const isInBetween = ({ at, account }: Edit, exchanges: readonly Exchange[]): boolean =>
   exchanges.some((change) => {
     if (!change.isChange || change.account !== account || (change.doneAt ?? 0) < at) return false;
-    const reading = exchanges.findLast(
+    const readings = exchanges.filter(
       (exchange) =>
         !exchange.isChange &&
         exchange.account === account &&
         (exchange.endedAt ?? change.at + 1) <= change.at,
     );
-    return (reading?.doneAt ?? change.at) <= at;
+    const last = Math.max(...readings.map(({ endedAt }) => Number(endedAt)));
+    return readings.some(({ endedAt, doneAt = change.at }) => endedAt === last && doneAt <= at);
   });
