@@ -89,12 +89,21 @@ test('who wants no code sees the way past it also on a short phone', async () =>
   expect(y + own).toBeLessThanOrEqual(height);
 });
 
-test('a code can be typed after a click beside the application', async () => {
+test('a code can be typed after a click beside the application, and after an alert over the lock', async () => {
   const page = await app.open({ width: 1200, height: 844 });
   await signInWithCode(page, '1234');
   await page.reload();
   await lock(page).waitFor();
   await page.mouse.click(20, 400);
+  await type(page, '1234');
+  await lock(page).waitFor({ state: 'detached' });
+
+  app.operator.operator.faults.set({ on: 'feedbackRequests', answer: 500, times: 1 });
+  await page.getByRole('button', { name: 'Чат с поддержкой' }).click();
+  const understood = page.getByRole('button', { name: 'Ок' });
+  await understood.waitFor();
+  await leave(page, 360);
+  await understood.click();
   await type(page, '1234');
   await lock(page).waitFor({ state: 'detached' });
 });

@@ -3,25 +3,24 @@ import type { DigitKey, ListenToDigitKeys } from './digitKeys.types';
 export const listenToDigitKeys: ListenToDigitKeys = (view, onKey) => {
   const element = view as unknown as HTMLElement;
   const takeFocus = () => element.focus({ preventScroll: true });
+  // A button that goes away when it is pressed takes the focus with it, and so does a click beside the page.
+  const keepFocus = () => document.activeElement?.contains(element) && takeFocus();
+  const keepFocusLater = () => setTimeout(keepFocus);
   const handleKey = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) => {
-    if (ctrlKey || metaKey || altKey) return;
+    // A dialog that lay over the page has left it without focus, and a timer may come too late for the next key.
+    keepFocus();
+    const isBelow = !element.contains(document.activeElement);
+    if (isBelow || ctrlKey || metaKey || altKey) return;
     if (/^\d$/.test(key)) onKey(key as DigitKey);
     if (key === 'Backspace') onKey('backspace');
   };
-  // A button that goes away when it is pressed takes the focus with it, and so does a click beside the page.
-  const keepFocus = () => document.activeElement === document.body && takeFocus();
-  const keepFocusLater = () => setTimeout(keepFocus);
-  // Sooner than the next key, which a timer may come too late for.
-  const removals = new MutationObserver(keepFocus);
 
   const pressEvents = ['click', 'keydown', 'keyup', 'focusout'] as const;
-  element.addEventListener('keydown', handleKey);
+  document.addEventListener('keydown', handleKey);
   for (const event of pressEvents) element.addEventListener(event, keepFocusLater);
-  removals.observe(element, { childList: true, subtree: true });
   takeFocus();
   return () => {
-    element.removeEventListener('keydown', handleKey);
+    document.removeEventListener('keydown', handleKey);
     for (const event of pressEvents) element.removeEventListener(event, keepFocusLater);
-    removals.disconnect();
   };
 };
