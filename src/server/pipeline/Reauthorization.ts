@@ -22,6 +22,8 @@ class ReauthorizationQueue {
   private store?: Store<RootState>;
   private queue: WaitingAction[] = [];
   private padding = false;
+  /** Nobody has refused the sign-in: a broken server is all that the renewal under way may help against. */
+  isOnlyTried = false;
   private authTokenData?: RootState['auth']['data'];
   /** How often an action was sent again since it last succeeded. */
   private readonly tries = new WeakMap<AnyAction, number>();
@@ -31,6 +33,7 @@ class ReauthorizationQueue {
     if (data === this.authTokenData) return;
     this.authTokenData = data;
     this.padding = false;
+    this.isOnlyTried = false;
     this.resolveQueue();
   };
 
@@ -58,10 +61,12 @@ class ReauthorizationQueue {
     }
   };
 
-  addAction = (action: AnyAction) => {
+  addAction = (action: AnyAction, isOnlyTried = false) => {
     const auth = this.auth();
     this.queue.push({ action, accountId: this.accountId() });
-    if (this.padding || !auth || UNDER_WAY.includes(auth.currentState)) return;
+    const isUnderWay = this.padding || !auth || UNDER_WAY.includes(auth.currentState);
+    this.isOnlyTried = isOnlyTried && (this.isOnlyTried || !isUnderWay);
+    if (isUnderWay) return;
     this.padding = true;
     this.store?.dispatch(authAC.updateToken(auth));
   };
@@ -78,6 +83,7 @@ class ReauthorizationQueue {
       return Boolean(auth_token) && auth_token !== refusedToken;
     };
     if (isRenewed()) return true;
+    this.isOnlyTried = false;
     const isUnderWay = () => UNDER_WAY.includes(store.getState().auth.currentState);
     if (!isUnderWay()) store.dispatch(authAC.updateToken(store.getState().auth));
     await new Promise<void>((resolve) => {

@@ -9,7 +9,12 @@ import {
   selfPurchaseAC,
   supportAC,
 } from '@/store/actionCreatorIndex';
-import { getGroupsList, getLoadersRequestError, getLoadersRequestState } from '@/store/selectorIndex';
+import {
+  getGroupsList,
+  getIsCutOff,
+  getLoadersRequestError,
+  getLoadersRequestState,
+} from '@/store/selectorIndex';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { ILoaderName, Loader } from '../loaders';
@@ -188,6 +193,19 @@ describe('a refused request', () => {
     );
     expect(refreshes()).toBe(tries);
   });
+
+  it.each([500, 'dropped'] as const)(
+    'succeeds at the second try without a new token (%s)',
+    async (answer) => {
+      await openProduct(app);
+      app.operator.faults.set({ on: 'feedbackCategories', answer: 500, times: 1 });
+      app.operator.faults.set({ on: '/refresh', answer });
+      app.dispatch(supportAC.receiveCategoryStart());
+      await app.until(() => stateOf(ILoaderName.receiveSupportCategories) === 'success');
+
+      expect(getIsCutOff(app.getState())).toBe(false);
+    },
+  );
 
   it('for a list is not sent again when the user has asked for another one meanwhile', async () => {
     const productId = await openProduct(app);

@@ -29,7 +29,7 @@ function waitsForToken(error: unknown, action: AnyAction): boolean {
   const mostTries = getMostTries(error, action);
   if (!Reauthorization.canRefresh() || !Reauthorization.mayTryAgain(action, mostTries)) return false;
   keepPlace(action);
-  Reauthorization.addAction(action);
+  Reauthorization.addAction(action, isServerFailure(error));
   return true;
 }
 

@@ -17,6 +17,7 @@ export enum AuthActions {
   UpdateTokenStart = 'UpdateTokenStart',
   UpdateTokenSuccess = 'UpdateTokenSuccess',
   UpdateTokenError = 'UpdateTokenError',
+  KeepToken = 'KeepToken',
   LogoffStart = 'LogoffStart',
   LogoffSuccess = 'LogoffSuccess',
   LogoffError = 'LogoffError',
@@ -52,6 +53,8 @@ export class AuthActionCreator extends BaseActionCreator {
   updateTokenSuccess = (payload: AuthTokenData) =>
     ({ type: AuthActions.UpdateTokenSuccess, payload }) as const;
   updateTokenError = (payload: unknown) => ({ type: AuthActions.UpdateTokenError, payload }) as const;
+  /** Goes on with the sign-in as it is: nobody has refused it, and a newer one can't be had. */
+  keepToken = () => ({ type: AuthActions.KeepToken }) as const;
   logoffStart = () => ({ type: AuthActions.LogoffStart, payload: {} }) as const;
   logoffSuccess = () => ({ type: AuthActions.LogoffSuccess, payload: {} }) as const;
   logoffError = () => ({ type: AuthActions.LogoffError, payload: {} }) as const;

@@ -80,6 +80,11 @@ const token: Handlers<AuthState> = {
     checkTokenError: false,
     updateTokenError: true,
   }),
+  [AuthActions.KeepToken]: (_, state) => ({
+    ...state,
+    data: { ...state.data },
+    currentState: AuthScreenState.authorised,
+  }),
 };
 
 const logoff: Handlers<AuthState> = {

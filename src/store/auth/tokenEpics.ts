@@ -3,6 +3,7 @@ import { api } from '@/server/auth/api';
 import { getRefusal } from '@/server/auth/handled';
 import { UNAUTHORISED } from '@/server/graphql/requestErrors';
 import { type HttpFailure, statusOf } from '@/server/http/httpFailure';
+import { Reauthorization } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { authAC } from '../actionCreatorIndex';
@@ -53,6 +54,10 @@ export const checkTokenEpic: RootEpic = (action$) =>
     ),
   );
 
+/** Without a new token nothing works, unless it was only tried because another server had broken. */
+const notRenewed = (failure: unknown): AnyAction =>
+  Reauthorization.isOnlyTried ? authAC.keepToken() : authAC.updateTokenError(failure);
+
 export const updateTokenEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(AuthActions.UpdateTokenStart),
@@ -60,14 +65,12 @@ export const updateTokenEpic: RootEpic = (action$) =>
       defer(() => api.users.refreshToken(payload.data ?? {})).pipe(
         map((answer): AnyAction => {
           if (answer.result === codes.invalidToken) return authAC.logoffStart();
-          if (answer.result && answer.result !== codes.success) return authAC.updateTokenError(answer);
+          if (answer.result && answer.result !== codes.success) return notRenewed(answer);
           const record = { ...payload.data, ...answer };
           storeToken(record);
           return authAC.updateTokenSuccess(record);
         }),
-        catchError((failure) =>
-          of(isTokenRefused(failure) ? authAC.logoffStart() : authAC.updateTokenError(failure)),
-        ),
+        catchError((failure) => of(isTokenRefused(failure) ? authAC.logoffStart() : notRenewed(failure))),
         untilSignInEnds(action$),
       ),
     ),
