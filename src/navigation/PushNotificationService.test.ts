@@ -1,5 +1,6 @@
 import { OneSignal } from 'react-native-onesignal';
 import { expect, it, vi } from 'vitest';
+import { localNotifications } from '@/platform/notifications/localNotifications';
 import { ConfigService } from '@/services/ConfigService';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { NavigationService, Navigator } from './NavigationService';
@@ -13,6 +14,7 @@ vi.mock('react-native-onesignal', () => ({
     logout: vi.fn(),
     Notifications: {
       addEventListener: vi.fn(),
+      clearAll: vi.fn(),
       requestPermission: async () => true,
       getPermissionAsync: async () => true,
     },
@@ -36,11 +38,14 @@ it('leads a tapped push into the application only for who is signed in', () => {
   expect(dispatch).toHaveBeenCalledWith({ type: 'navigate', name: 'Dashboard' });
 });
 
-it('takes the user from the phone also when his sign-in ends before the push service was started', () => {
+it('takes the user and his pushes from the phone also when his sign-in ends before the service was started', () => {
   vi.spyOn(ConfigService, 'getEnvConfig').mockReturnValue({ ONESIGNAL_API_KEY: 'key' } as never);
+  const removeAll = vi.spyOn(localNotifications, 'removeAll');
   PushNotificationService.getInstance().destroy();
 
   expect(OneSignal.logout).toHaveBeenCalledAfter(vi.mocked(OneSignal.initialize));
+  expect(OneSignal.Notifications.clearAll).toHaveBeenCalled();
+  expect(removeAll).toHaveBeenCalled();
 });
 
 it('shows a push also before the user has left the application for the first time', async () => {

@@ -90,6 +90,8 @@ export class PushNotificationService {
     // A kept sign-in can end before anything has started the service, which still knows the user from the last run.
     startPush(ConfigService.getEnvConfig().ONESIGNAL_API_KEY);
     removePushUser();
+    // They name callers and sums.
+    localNotifications.removeAll().catch(() => undefined);
   };
 
   getToken = () => this.store?.getState().app.pushToken ?? '';

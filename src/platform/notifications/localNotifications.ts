@@ -36,6 +36,8 @@ export const localNotifications: LocalNotifications = {
     });
   },
 
+  removeAll: Notifications.dismissAllNotificationsAsync,
+
   onOpened: (listener) => {
     const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
       const { title, body, data } = notification.request.content;

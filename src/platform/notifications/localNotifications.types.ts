@@ -7,6 +7,8 @@ export interface LocalNotification extends PushMessage {
 
 export interface LocalNotifications {
   show: (notification: LocalNotification) => Promise<void>;
+  /** Takes all that the system still lists, pushes too. */
+  removeAll: () => Promise<void>;
   /** Tells which of them the user taps, and ends with the answer. */
   onOpened: (listener: (message: PushMessage) => void) => () => void;
 }

@@ -51,7 +51,10 @@ const facility: PushFacility = {
   },
 
   removePushUser: () => {
-    if (isStarted) OneSignal.logout();
+    if (!isStarted) return;
+    OneSignal.logout();
+    // The service would show them again after the phone's next start.
+    OneSignal.Notifications.clearAll();
   },
 };
 

@@ -5,9 +5,17 @@ const Note: typeof Notification | undefined = globalThis.Notification;
 
 export const askToShowNotes = async () => (await Note?.requestPermission()) === 'granted';
 
+const notes = new Set<Notification>();
+
+export const closeNotes = () => {
+  for (const note of notes) note.close();
+  notes.clear();
+};
+
 export function showNote({ title = '', body }: PushMessage, onOpened: () => void, isSilent = false) {
   if (Note?.permission !== 'granted') return;
   const note = new Note(title, { body, silent: isSilent });
+  notes.add(note);
   note.onclick = () => {
     globalThis.focus();
     note.close();
