@@ -6,12 +6,14 @@ import { biometrics } from '@/platform/device/biometrics';
 import { secureStorage } from '@/platform/storage/secureStorage';
 import { BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { renderInApp, renderScreen } from '@/testing/renderScreen';
 import { VerifyCodeModal } from '.';
 import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
+import { scanBiometric } from './scanBiometric';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -45,6 +47,19 @@ it.each([
   });
 });
 
+it('takes a finger that was cancelled for none', async () => {
+  const authenticate = vi.spyOn(biometrics, 'authenticate').mockResolvedValue(false);
+  await BiometricService.setAuthCode('1234');
+  await scanBiometric();
+  expect((await BiometricService.getBiometricData()).biometric).toBe(false);
+
+  await BiometricService.setAuthBiometric(true);
+  show(<VerifyCodeModal />);
+  await waitFor(() => expect(authenticate).toHaveBeenCalledTimes(2));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
+});
+
 it('no longer opens to the right code once the last try is spent, however long the log-off takes', async () => {
   await BiometricService.setAuthCode('1234');
   for (let tries = 3; tries > 1; tries -= 1) await BiometricService.retry();
@@ -58,6 +73,12 @@ it('no longer opens to the right code once the last try is spent, however long t
   await new Promise((resolve) => setTimeout(resolve, 900));
   type('123');
   expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
+});
+
+it('pauses a recording whose player it covers', () => {
+  const pause = vi.spyOn(TrackPlayer, 'pause');
+  show(<VerifyCodeModal />);
+  expect(pause).toHaveBeenCalledOnce();
 });
 
 it('opens to the code that was switched off in another tab meanwhile', async () => {

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import { coverPageName } from '@/platform/drawing/pageName';
 import { addBackButtonHandler } from '@/platform/presses/backButton';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -22,6 +23,8 @@ function Lock() {
   useLayoutEffect(() => {
     if (!frame.current) return;
     Keyboard.dismiss();
+    // Nothing here could stop it.
+    TrackPlayer.pause();
     const releaseFocus = holdFocus(frame.current, () => undefined);
     const removeHandler = addBackButtonHandler(() => true);
     const uncoverName = coverPageName(texts.extensionAuth.auth.title);
