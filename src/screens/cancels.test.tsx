@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { IBlackListNumberType } from '@/server/operations/models';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getGroupsList, getProductId, getSchemas } from '@/store/selectorIndex';
@@ -11,9 +11,12 @@ import { press } from '@/testing/user';
 import texts from '@/texts/catalogue';
 import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
+import { AnswerWaitingTime } from './AutoAttendant/AnswerWaitingTime';
+import { AttendantRulesNotifications } from './AutoAttendant/AttendantRulesNotifications';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
+import { ExportMenu } from './History/components/ExportMenu';
 import { MainSettings } from './MainSettings/MainSettings';
 import { NotificationSettings } from './NotificationSettings/NotificationSettings';
 import { AddCard } from './Payments/AddCard';
@@ -25,6 +28,9 @@ import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 import { TimetableTuneIVR } from './Timetable/TimetableTuneIVR';
 
 const { fields, changeBalanceTitles } = texts.dashboard.settings;
+const { changed } = vi.hoisted(() => ({ changed: vi.fn() }));
+vi.mock('./History/HistoryShareUtils', () => ({ shareHistoryToHTML: changed }));
+
 type App = Awaited<ReturnType<typeof startTestStore>>;
 type View = Pick<ReturnType<typeof renderScreen>, 'getActions' | 'navigated'>;
 
@@ -112,6 +118,23 @@ it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: s
       }),
     texts.employees.newEmployee.device.ip,
   ],
+  [
+    'the export of calls',
+    ({ store }) => renderScreen(() => <ExportMenu isOpen onClose={() => {}} sections={[]} />, { store }),
+    texts.historyExport.all,
+  ],
+  [
+    'the waiting time of a rule',
+    ({ store }) =>
+      renderScreen(AnswerWaitingTime, { store, params: { waitTime: '10', handleSetTime: changed } }),
+  ],
+  [
+    'the choice of who is told',
+    ({ store }) => {
+      const change = { setSms: changed, setEmail: changed, handleSetMissedNotification: changed };
+      return renderScreen(AttendantRulesNotifications, { store, params: { sms: '', email: '', ...change } });
+    },
+  ],
   ['the log-off', ({ store }) => renderScreen(MainSettings, { store }), texts.logout.btn],
 ])('changes nothing when %s is cancelled', async (_, open, ...presses) => {
   const app = await startTestStore();
@@ -129,6 +152,7 @@ it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: s
   await act(() => new Promise((done) => setTimeout(done, 200)));
   const sent = getActions().slice(before);
   expect(sent.filter(({ type }) => !/Alert|StatusBar/i.test(type))).toEqual([]);
-  expect(navigated).toEqual([]);
+  expect(navigated.filter(({ type }) => type !== 'back')).toEqual([]);
+  expect(changed).not.toHaveBeenCalled();
   expect(getShown()).toBe(shown);
 });

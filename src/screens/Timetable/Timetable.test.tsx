@@ -40,14 +40,16 @@ const open = (schedule: TimetableSchedule) => {
   return { addSchedule, ...renderScreen(TimetableTuneIVR, { params: { schedule, addSchedule } }) };
 };
 /** Answers the browser's dialog. */
-const answer = async (opener: RegExp, field: string, value: string) => {
+const answer = async (opener: RegExp, field: string, value: string, button = 'Ок') => {
   press(opener);
   fireEvent.change(screen.getByLabelText(field, { selector: 'input' }), { target: { value } });
-  await act(async () => press('Ок'));
+  await act(async () => press(button));
 };
 
 it('hands back no hours that end before they begin', async () => {
   const { addSchedule, navigated } = open({ rules: [work, rule(ETimetableDays.sat, '10:00', '16:00')] });
+  await answer(/^Суббота, Начало/, 'Начало', '17:00', 'Отмена');
+  expect(screen.getByText('10:00')).toBeTruthy();
   await answer(/^Суббота, Начало/, 'Начало', '17:00');
   press('Сохранить');
   await screen.findByText('Укажите верный интервал работы');

@@ -29,6 +29,7 @@ describe('a sign-in', () => {
     ['demo', 'innerStack', 'admin'],
     ['leader', 'innerStackWithoutFinance', 'ruk_GR'],
     ['owner', 'innerStack', 'admin'],
+    ['guest', 'innerStackWithoutFinance', 'ruk_GR'],
   ])('of %s offers a PIN code and leads to %s', async (login, tabs, role) => {
     await app.signIn(login);
 

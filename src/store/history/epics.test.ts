@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
+import type { AnyAction } from '@/server/requestOptions';
 import { LocalStore } from '@/services/LocalStore';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -49,23 +50,38 @@ it("the dashboard's short lists and the lists themselves load side by side", asy
   for (const sections of lists) expect(sections?.length).toBeGreaterThan(0);
 });
 
-it('without a removed chip a list is read again from its first page', async () => {
-  const { INCOMING_SUCCESSFUL, OUTGOING_FAILED } = TCallStatus;
-  const statuses = [INCOMING_SUCCESSFUL, OUTGOING_FAILED];
-  app.dispatch(
-    historyAC.setFilter({ screen: History, statuses, dateRange: week(), offset: 100, limit: 100 }),
-  );
-  await untilLoaded(ILoaderName.History);
-  const sent = watchRequests(app);
-  const { status } = EHistoryFilterListItemType;
-  app.dispatch(
-    historyAC.deleteFilterItemStart({ id: OUTGOING_FAILED, text: '', type: status, screen: History }),
-  );
-  await app.until(() => sent('callsHistoryRequest').length);
+const { INCOMING_SUCCESSFUL, OUTGOING_FAILED } = TCallStatus;
+const { status, duration } = EHistoryFilterListItemType;
+const secondPage = () => ({ dateRange: week(), offset: 100, limit: 100 });
+const calls = () =>
+  historyAC.setFilter({ ...secondPage(), screen: History, statuses: [INCOMING_SUCCESSFUL, OUTGOING_FAILED] });
 
-  expect(sent('callsHistoryRequest')).toEqual([
-    expect.stringMatching(/offset: 0, call_statuses: \[INCOMING_SUCCESSFUL\]/),
-  ]);
+it.each<[change: string, list: () => AnyAction, narrow: () => AnyAction, request: RegExp]>([
+  [
+    'without a removed chip',
+    calls,
+    () => historyAC.deleteFilterItemStart({ id: OUTGOING_FAILED, text: '', type: status, screen: History }),
+    /callsHistoryRequest.* offset: 0, call_statuses: \[INCOMING_SUCCESSFUL\]/,
+  ],
+  [
+    'for another period',
+    calls,
+    () => historyAC.setPeriodFilter({ dateRange: week() }),
+    /callsHistoryRequest.* offset: 0,/,
+  ],
+  [
+    'of recordings without a removed chip',
+    () => filtersAC.setFilters({ ...secondPage(), screen: CallRecordList, durationMin: 60 }),
+    () => filtersAC.resetFilter({ id: '', text: '', type: duration, screen: CallRecordList }),
+    /callRecordListRequest.* offset: 0,/,
+  ],
+])('a list %s is read again from its first page', async (_, list, narrow, request) => {
+  const sent = watchRequests(app);
+  app.dispatch(list());
+  app.dispatch(narrow());
+  await app.until(() => sent('\\w+Request').length === 2);
+
+  expect(sent('\\w+Request')[1]).toMatch(request);
 });
 
 it('a callback that was ordered leaves its number for the next time', async () => {
