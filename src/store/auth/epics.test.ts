@@ -255,6 +255,16 @@ describe('a kept sign-in', () => {
     expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
   });
 
+  it('goes on as another tab of the browser has renewed it, though its own refresh is refused', async () => {
+    const renewed = { ...auth().data, auth_token: 'renewed' };
+    await LocalStore.storeData('TOKEN', JSON.stringify(renewed));
+    app.operator.faults.set({ on: '/refresh', answer: 401 });
+    app.dispatch(authAC.updateToken(auth()));
+    await app.until(({ auth }) => auth.currentState === 'updateTokenSuccess');
+
+    expect(auth().data).toEqual(renewed);
+  });
+
   it("isn't put back by a late answer once it was renewed", async () => {
     const { data } = auth();
     app.operator.faults.set({ on: '/check', delay: 200 });

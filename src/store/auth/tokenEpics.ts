@@ -1,4 +1,15 @@
-import { catchError, defer, filter, map, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defer,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  takeUntil,
+} from 'rxjs';
+import type { AuthTokenData } from '@/server/auth/AuthAnswer';
 import { api } from '@/server/auth/api';
 import { getRefusal } from '@/server/auth/handled';
 import { UNAUTHORISED } from '@/server/graphql/requestErrors';
@@ -11,6 +22,7 @@ import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import { storeToken } from './answers';
+import { readSignIn } from './readSignIn';
 import { isNextSignIn } from './untilNextSignIn';
 
 const { codes } = texts.api.authService;
@@ -58,19 +70,26 @@ export const checkTokenEpic: RootEpic = (action$) =>
 const notRenewed = (failure: unknown): AnyAction =>
   Reauthorization.isOnlyTried ? authAC.keepToken() : authAC.updateTokenError(failure);
 
+/** The sign-in is over, unless another tab of the browser has renewed it: then only this one's tokens are. */
+async function refused({ auth_token, account_id }: AuthTokenData = {}): Promise<AnyAction> {
+  const kept = (await readSignIn())?.data;
+  const isRenewed = kept?.auth_token && kept.auth_token !== auth_token && kept.account_id === account_id;
+  return isRenewed ? authAC.updateTokenSuccess(kept) : authAC.logoffStart();
+}
+
 export const updateTokenEpic: RootEpic = (action$) =>
   action$.pipe(
     ofAction(AuthActions.UpdateTokenStart),
     mergeMap(({ payload }) =>
       defer(() => api.users.refreshToken(payload.data ?? {})).pipe(
-        map((answer): AnyAction => {
-          if (answer.result === codes.invalidToken) return authAC.logoffStart();
-          if (answer.result && answer.result !== codes.success) return notRenewed(answer);
+        mergeMap((answer): ObservableInput<AnyAction> => {
+          if (answer.result === codes.invalidToken) return refused(payload.data);
+          if (answer.result && answer.result !== codes.success) return of(notRenewed(answer));
           const record = { ...payload.data, ...answer };
           storeToken(record);
-          return authAC.updateTokenSuccess(record);
+          return of(authAC.updateTokenSuccess(record));
         }),
-        catchError((failure) => of(isTokenRefused(failure) ? authAC.logoffStart() : notRenewed(failure))),
+        catchError((failure) => (isTokenRefused(failure) ? refused(payload.data) : of(notRenewed(failure)))),
         untilSignInEnds(action$),
       ),
     ),
