@@ -25,3 +25,11 @@ it('hands over nothing but a valid address', () => {
   expect(onSubmit).toHaveBeenCalledExactlyOnceWith('office@example.ru');
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
 });
+
+it('takes the stored address as it is', () => {
+  const onSubmit = vi.fn();
+  const defaultValue = 'office@example.ru, archive@example.ru';
+  renderScreen(VoiceMail, { params: { title: 'Прием факса', inputIcon: 'mail', defaultValue, onSubmit } });
+  fireEvent.click(screen.getByRole('button', { name: 'Сохранить изменения' }));
+  expect(onSubmit).toHaveBeenCalledExactlyOnceWith(defaultValue);
+});

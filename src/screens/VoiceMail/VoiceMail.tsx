@@ -21,7 +21,8 @@ export function VoiceMail({ navigation, route: { params } }: ScreenProps<'VoiceM
   };
   const save = () => {
     if (!address) return;
-    if (emailCheck(address)) {
+    // The web cabinet also stores what this check doesn't know, such as two addresses.
+    if (address !== params.defaultValue && emailCheck(address)) {
       setErrorText(wrongFormatEmail);
       return focusRefused();
     }
