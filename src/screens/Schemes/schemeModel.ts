@@ -114,20 +114,30 @@ export function markIncomplete(blocks: readonly SchemeBlock[], stored: readonly 
   }));
 }
 
-/** Whether a block would never take a call with this timetable, and goes. The last one covers any other time again. */
+/**
+ * Whether a block would never take a call with this timetable, and goes. The last one covers any other time again, and
+ * so does the only one that does something: else every caller would be hung up on.
+ */
 export const isGoing = (blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) =>
-  hasNoTime(edited) && blocks.at(-1)?.id !== id;
+  hasNoTime(edited) &&
+  blocks.at(-1)?.id !== id &&
+  blocks.some((block) => block.id !== id && block.items.length > 0);
 
 /**
  * A block with another timetable. Behind a last one for certain times follows one for any other. Whoever keeps
  * "any other time" keeps just that: the exchange knows no hours, days or period beside it.
  */
 export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) {
-  if (isGoing(blocks, id, edited)) return blocks.filter((block) => block.id !== id);
+  const others = blocks.filter((block) => block.id !== id);
+  if (isGoing(blocks, id, edited)) return others;
+  const isLast = blocks.at(-1)?.id === id;
+  if (hasNoTime(edited) && !isLast) {
+    const only = blocks.filter((block) => block.id === id);
+    return [...others.slice(0, -1), ...only.map((block) => ({ ...block, schedule: initialRules() }))];
+  }
   const coversRest = hasNoTime(edited) || edited.rules.some(({ day }) => day === ETimetableDays.another);
   const schedule = coversRest ? initialRules() : edited;
   const changed = blocks.map((block) => (block.id === id ? { ...block, schedule } : block));
-  const isLast = blocks.at(-1)?.id === id;
   return isLast && !coversRest ? [...changed, makeBlock(initialRules())] : changed;
 }
 
