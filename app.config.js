@@ -47,6 +47,7 @@ module.exports = {
     './config/withPictures',
     './config/withRootNames',
     './config/withOnePushReceiver',
+    './config/withoutLocation',
     // Without it Android ignores `userInterfaceStyle`, and system dialogs are dark on a dark phone.
     'expo-system-ui',
     // Leaves the secure entries out of Android's automatic backup: no other phone could read them.
