@@ -73,11 +73,10 @@ export const switchRow = memo(function SwitchRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  label: { flex: 1, paddingVertical: 12 },
+  label: { flex: 1, marginRight: 12, paddingVertical: 12 },
   text: textStyles.row,
   description: {
     marginTop: 4,
-    marginRight: 12,
     fontSize: 15,
     lineHeight: 20,
     color: EGeneralColors.secondary,

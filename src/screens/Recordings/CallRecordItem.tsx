@@ -78,15 +78,19 @@ const styles = StyleSheet.create({
   besideShare: { marginRight: 36 },
   transcript: { height: 20, marginRight: 36 },
   small: { width: 20, height: 20 },
-  /** Its icon is in line with the second line of a recording, and with the middle of a message. */
+  /**
+   * Its icon is in line with the second line of a recording, and with the middle of a message: counted from the
+   * middle, as larger texts get higher rows.
+   */
   share: {
     position: 'absolute',
+    top: '50%',
     right: 4,
-    bottom: 0,
+    marginTop: -11,
     alignItems: 'center',
     justifyContent: 'center',
     width: 44,
     height: 43,
   },
-  middle: { bottom: 10 },
+  middle: { marginTop: -22 },
 });
