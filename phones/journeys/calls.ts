@@ -1,6 +1,6 @@
 import type { Journey } from '../steps';
 
-/** A missed call is looked at, its number copied, and the automatic call back connected. */
+/** A missed call is looked at and called back, its number copied, and the automatic call back connected. */
 const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await signIn('calls');
   await press('История');
@@ -8,6 +8,9 @@ const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await press('Пропущен сотрудником');
   await text('Сотрудник не ответил');
   await picture('call');
+  await press('Действия');
+  await press('Перезвонить с мобильного');
+  await gone('Перезвонить с мобильного');
   await press('Действия');
   await press('Скопировать номер');
   await text('Скопировано в буфер');

@@ -36,7 +36,12 @@
   };
   phone.isLoading = () => requests.size > 0;
 
-  const openURL = async (url) => host.note(`opens ${url}`);
+  const openURL = async (url) => {
+    // Older iPhones look for a file of that name, and the application never tells what can't be opened.
+    if (isIOS && /\s/.test(url) && !url.includes('://'))
+      host.reportError(new Error(`"${url}" opens nothing`));
+    host.note(`opens ${url}`);
+  };
   const links = {
     ...events,
     getInitialURL: async () => phone.opening?.link ?? null,

@@ -3,7 +3,7 @@ import { fireEvent, screen, within } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { NavigationService } from '@/navigation/NavigationService';
 import type { NavigationOperation } from '@/navigation/nextState';
-import { openApplication } from '@/platform/links/links';
+import { openApplication, openURL } from '@/platform/links/links';
 import type { CallHistoryEntry, CallLeg } from '@/server/operations/models';
 import type { ServerData } from '@/server/operations/serverData';
 import { formatCall } from '@/store/history/formatCall';
@@ -12,7 +12,7 @@ import { stateWith } from '@/testing/stateWith';
 import { CallActionSheet, ContextCalls } from '.';
 
 vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
-vi.mock('@/platform/links/links', () => ({ openApplication: vi.fn() }));
+vi.mock('@/platform/links/links', () => ({ openApplication: vi.fn(), openURL: vi.fn(async () => {}) }));
 
 const service = (code: string) => ({ code, status: 1 });
 const productInfo = (...codes: string[]) => ({ '7': { id: '7', services: codes.map(service) } }) as never;
@@ -149,6 +149,11 @@ it.each(['+7 (916) 1234567', '89161234567'])('says that %s is black-listed', (ex
   const { rows, dialog } = openMenu({ external_number }, blackList('79161234567'));
   expect(dialog.getByText('Номер в черном списке')).toBeTruthy();
   expect(rows()).not.toContain('Заблокировать');
+});
+
+it('dials whoever is shown by name as any other number', () => {
+  openMenu({ external_number_desc: 'Анна' }).press('Перезвонить с мобильного');
+  expect(openURL).toHaveBeenCalledWith('tel:+7 916 123-45-67');
 });
 
 it('offers no phone call to a SIP address, and hands it to the messenger unharmed', () => {

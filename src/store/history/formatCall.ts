@@ -5,6 +5,7 @@ import {
   type DurationParts,
   getCurrencyFormatted,
   getDurationFormatted,
+  getPhoneNumberFormatted,
   sipNumberCheck,
 } from '@/texts/format';
 
@@ -55,14 +56,14 @@ export function formatCall(call: CallHistoryEntry): FormattedCall {
 
 const PHONE_NUMBER = /^[+\d\s()-]+$/;
 
-/** The outside party as it can be dialled and copied: some are shown by their name. */
+/** The outside party as it can be dialled and copied: some are shown by their name, and kept without the plus. */
 export const getOutsideNumber = ({
   external_number,
   external_number_desc: shown,
 }: Pick<CallHistoryEntry, 'external_number' | 'external_number_desc'>): string =>
   shown && (PHONE_NUMBER.test(shown) || sipNumberCheck(shown) || !external_number)
     ? shown
-    : (external_number ?? '');
+    : getPhoneNumberFormatted(external_number);
 
 const BY_EMPLOYEE: readonly unknown[] = [
   CallContextInitType.SIP,
