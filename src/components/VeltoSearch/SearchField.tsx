@@ -13,6 +13,7 @@ import { touchArea } from '@/platform/presses/touchArea';
 import { returnFocus } from '@/platform/typing/fieldButton';
 import { fieldText } from '@/platform/typing/fieldText';
 import texts from '@/texts/catalogue';
+import { dropHidden } from '@/texts/format';
 import { useTabBarRoom } from '../hooks';
 import { CloseIcon, SearchIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
@@ -70,7 +71,8 @@ export function SearchField(props: SearchFieldProps) {
         autoCorrect={false}
         onChangeText={(text) => {
           setHasText(text !== '');
-          onChangeText(text);
+          // Phones put a blank behind a suggested word.
+          onChangeText(dropHidden(text).trim());
         }}
         onFocus={() => setHasKeyboard(true)}
         onBlur={() => setHasKeyboard(false)}

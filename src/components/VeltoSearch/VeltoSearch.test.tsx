@@ -39,7 +39,7 @@ it('answers once the typing pauses, and always ends its loading', () => {
   loading.length = 0;
   type('анн');
   wait(100);
-  type('ан');
+  type('ан ');
   wait(2000);
   expect(found).toEqual([]);
   expect(loading).toEqual([true, true, false]);

@@ -1,10 +1,15 @@
 import { setMarkToString, trimServiceSymbols } from './marks';
 import { toOnlyDigits, toSeven } from './phone';
+import { toHyphens } from './words';
 
 /** What people write between the digits of a number. */
 const SIGNS = '[\\s().+-]*';
 
-const isNumber = (text: string) => /^[\d\s().+-]+$/.test(text) && /\d/.test(text);
+/** What was typed, if it is a number or a part of one. */
+function readNumber(typed: string): string | undefined {
+  const text = toHyphens(typed);
+  return /^[\d\s().+-]+$/.test(text) && /\d/.test(text) ? text : undefined;
+}
 
 const spell = (digits: string) => [...digits].join(SIGNS);
 
@@ -18,20 +23,24 @@ function toNumberPattern(typed: string): string {
   return `^${SIGNS}(?:[78]${SIGNS})?(?=(?:\\d${SIGNS}){10}$)${spell(rest)}|${asTyped}`;
 }
 
-/** The pattern by which lists on the device look for a typed text. */
-export const toSearchPattern = (typed: string): string =>
+/** The pattern by which lists on the device look for a typed text. Most people write "е" for "ё". */
+export function toSearchPattern(typed: string): string {
+  const number = readNumber(typed);
+  if (number) return toNumberPattern(number);
   // The escaping of typed texts knows no "^", which would match every row.
-  isNumber(typed) ? toNumberPattern(typed) : trimServiceSymbols(typed).replaceAll('^', '\\^');
+  return trimServiceSymbols(typed).replaceAll('^', '\\^').replace(/[её]/gi, '[её]');
+}
 
 /** What a server that knows numbers by their digits is asked for. */
 export const toSoughtText = (typed: string): string =>
-  isNumber(typed) ? toSeven(toOnlyDigits(typed)) : typed;
+  readNumber(typed) ? toSeven(toOnlyDigits(typed)) : typed;
 
 /** What a server is asked for that looks for the signs too. */
-export const withSeven = (typed: string): string => {
-  const digits = toOnlyDigits(typed);
-  return isNumber(typed) && toSeven(digits) !== digits ? typed.replace('8', '7') : typed;
-};
+export function withSeven(typed: string): string {
+  const number = readNumber(typed);
+  const digits = toOnlyDigits(number);
+  return toSeven(digits) === digits ? (number ?? typed) : (number ?? typed).replace('8', '7');
+}
 
 let lastSearch = '';
 let lastPattern = /(?:)/gi;
@@ -48,7 +57,7 @@ function getPattern(search: string): RegExp {
 /** Marks what was searched for, a word in the letters in which it was typed, a number as it stands there. */
 export function markMatches(text: string, search: string): string {
   const plain = search.replaceAll('\\', '');
-  return isNumber(plain)
+  return readNumber(plain)
     ? text.replace(getPattern(plain), (found) => setMarkToString(found))
     : text.replace(getPattern(search), () => setMarkToString(plain));
 }

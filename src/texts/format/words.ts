@@ -5,6 +5,13 @@ export const declOfNum = (count: number, [one, few, many]: readonly [string, str
 
 export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** Copied texts bring along signs without any width, such as those that address books put around a number. */
+export const dropHidden = (text: string): string =>
+  text.replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '');
+
+/** Copied numbers and names have dashes where their fields and the server know hyphens. */
+export const toHyphens = (text: string): string => text.replace(/[\u2010-\u2015\u2212]/g, '-');
+
 /** Keeps a text on one line, wherever the system would like to break it. */
 export const toNoBreaks = (text: string): string =>
   Array.from(text, (letter) => `${/\s/.test(letter) ? '\u00a0' : letter}\ufeff`).join('');
