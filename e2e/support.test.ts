@@ -20,12 +20,19 @@ test('a request is written, found again, and a comment that fails goes back to w
   await page.getByText('Минимум 3 примера звонков').waitFor();
   await page.getByLabel('Введите текст заявки').fill('С утра слышно эхо');
   await page.getByLabel('Контактное лицо').fill('Анна');
-  await page.getByLabel('Введите email').fill('anna@example.ru');
+  await page.getByLabel('Введите email').fill('\u202aanna@почта.рф');
+  await page.getByLabel('Введите номер телефона').fill('+375 29 123-45-67');
   await button('Отправить').click();
 
   await page.getByLabel('Поиск по заявкам').fill('эхо');
   await page.getByText('Эхо в трубке').click();
   await page.getByText('С утра слышно эхо').waitFor();
+  const [request] = app.operator.operator.account('demo').support;
+  expect(request?.contacts).toEqual({
+    full_name: 'Анна',
+    email: 'anna@почта.рф',
+    phone: '+3 (752) 912-34-56 7',
+  });
 
   app.operator.operator.faults.set({ on: 'feedbackCreateComment', result: { status: 5000 }, times: 1 });
   const field = page.getByLabel('Введите сообщение');

@@ -18,7 +18,7 @@ const fields: VeltoFormField[] = [
     id: 'phone',
     title: 'Мобильный телефон',
     keyboardType: 'phone-pad',
-    getPattern: getPhoneNumberFormatted,
+    getPattern: (text) => getPhoneNumberFormatted(text),
     required: true,
     minLength: 13,
     errorText: 'Номер неполный',

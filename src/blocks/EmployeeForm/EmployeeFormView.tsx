@@ -12,13 +12,18 @@ import { IServices } from '@/texts/enums/services';
 import { countGroups } from './countGroups';
 import { EmployeeDeleteBlock } from './EmployeeDeleteBlock';
 import { ExtraEmployeeAlert } from './ExtraEmployeeAlert';
-import { type CheckedField, type EmployeeFields, type FieldErrors, typeMobile } from './fields';
+import {
+  type CheckedField,
+  type EmployeeFields,
+  type FieldErrors,
+  typeExtension,
+  typeMobile,
+} from './fields';
 
 const { form, newEmployee, employeeCard, editEmployee, upSale, contactList } = texts.employees;
 const { formTitle } = newEmployee;
 const { position: positionTitle, department: departmentTitle } = employeeCard.cardItemTitlesList;
 const { enterNumber, email: emailTitle, cancel, ready } = texts.global;
-const EXTENSION_LENGTH = 7;
 
 interface EmployeeFormViewProps {
   title: string;
@@ -73,9 +78,8 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           title={formTitle.internalNumber}
           placeholder={enterNumber}
           value={insideNumber}
-          maxLength={EXTENSION_LENGTH}
           keyboardType="numeric"
-          onChangeText={(text) => onChange({ insideNumber: text.replace(/\D/g, '').replace(/^0+/, '') })}
+          onChangeText={(text) => onChange({ insideNumber: typeExtension(insideNumber, text) })}
           isWrong={Boolean(errors.insideNumber)}
         />
         {!isRobot && (

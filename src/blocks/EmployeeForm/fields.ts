@@ -36,6 +36,7 @@ const { form, newEmployee } = texts.employees;
 const { formTitle } = newEmployee;
 const { lengthValidationMessageMin, wrongFormatEmail, name: nameText } = texts.global;
 const PHONE_DIGITS = 11;
+const EXTENSION_DIGITS = 7;
 
 /** What the form holds when it opens. A role is known by its id as soon as the roles are there. */
 export const toFields = (roles: readonly Role[], member?: Member, group?: MemberGroup): EmployeeFields => ({
@@ -52,6 +53,9 @@ export const toFields = (roles: readonly Role[], member?: Member, group?: Member
 /** What the phone's field shows after a change. */
 export const typeMobile = (shown: string, typed: string) =>
   getPhoneNumberFormatted(typePhone(shown, typed, PHONE_DIGITS), true);
+
+export const typeExtension = (shown: string, typed: string) =>
+  toOnlyDigits(typePhone(shown, typed, EXTENSION_DIGITS)).replace(/^0+/, '');
 
 export const toMobile = (phone: string) => toSeven(toOnlyDigits(phone));
 

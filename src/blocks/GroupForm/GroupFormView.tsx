@@ -15,7 +15,6 @@ import { reportAlgorithm } from './reportAlgorithm';
 
 const { group: groupTexts, global } = texts;
 const MAX_NAME_LENGTH = 64;
-const MAX_NUMBER_LENGTH = 5;
 
 interface GroupFormViewProps extends RecommendedProps {
   errors: { name: boolean; number: boolean };
@@ -76,7 +75,6 @@ export function GroupFormView(props: GroupFormViewProps) {
           placeholder={groupTexts.form.numberPlaceholder}
           value={form.number}
           onChangeText={props.onChangeNumber}
-          maxLength={MAX_NUMBER_LENGTH}
           keyboardType={Device.isIOS ? 'number-pad' : 'numeric'}
           isWrong={errors.number && Boolean(form.number)}
           errorText={groupTexts.numberAlreadyInUse}

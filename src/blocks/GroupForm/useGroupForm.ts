@@ -15,6 +15,7 @@ import type { Recognition } from '@/store/requests/recognise';
 import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import { toOnlyDigits, typePhone } from '@/texts/format';
 import { askToDelete } from './askToDelete';
 import { findRecallNumber, type GroupFormState, toFormState, toSettings, withSaved } from './formState';
 import { paidServicesList } from './paidServices';
@@ -22,6 +23,7 @@ import { paidServicesList } from './paidServices';
 const { group: groupTexts } = texts;
 const { recall: recallNumberMissing } = texts.employees.newEmployee.validationError;
 
+const LONGEST_NUMBER = 5;
 const createLoader = new Loader(ILoaderName.CreateGroup);
 const updateLoader = new Loader(ILoaderName.EditGroup);
 const deleteLoader = new Loader(ILoaderName.DeleteGroup);
@@ -183,7 +185,7 @@ export function useGroupForm(options: GroupFormOptions) {
     },
     onChangeNumber: (typed: string) => {
       // Not every keyboard keeps to digits.
-      const number = typed.replace(/\D/g, '');
+      const number = toOnlyDigits(typePhone(form.number ?? '', typed, LONGEST_NUMBER));
       change({ number });
       if (number) setErrors({ ...errors, number: false });
     },

@@ -49,7 +49,7 @@ function useFormValues<Values>({ list, isDisabled = false, getActiveData }: Velt
   const take = useHandler(({ id, getPattern, maxLength = Infinity }: VeltoFormField, text: string) => {
     const before = String(values[id] ?? '');
     const typed = before.length === maxLength ? typeIntoFull(before, text) : text;
-    if (typed !== before) store(id, (getPattern?.(typed) ?? typed).slice(0, maxLength));
+    if (typed !== before) store(id, (getPattern?.(typed, before) ?? typed).slice(0, maxLength));
   });
   const validate = useHandler((id: string) => {
     const isWrong = !isValid(rules[id] ?? {}, values[id]);

@@ -34,5 +34,5 @@ export const getDeclaredValues = (list: readonly VeltoFormField[]): FormValues =
   Object.fromEntries(
     list
       .filter(({ type }) => !type || type === EInputAdditionalType.optionalInputWithCheckbox)
-      .map(({ id, value = '', getPattern }) => [id, getPattern?.(value) ?? value]),
+      .map(({ id, value = '', getPattern }) => [id, getPattern?.(value, '') ?? value]),
   );

@@ -29,7 +29,7 @@ export interface VeltoFormField
   /** Shown in the field while declared, and taken when the field is emptied. */
   value?: string;
   /** The mask: what is stored and shown of a typed text. */
-  getPattern?: (text: string) => string | undefined;
+  getPattern?: (text: string, shown: string) => string | undefined;
   inputHint?: string;
   /** How much further the form scrolls to the focused field on iOS. */
   offset?: number;

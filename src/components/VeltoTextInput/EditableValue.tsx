@@ -1,8 +1,9 @@
 import type { RefObject } from 'react';
 import { Text, TextInput, View } from 'react-native';
+import { addressKeyboard } from '@/platform/typing/addressKeyboard';
 import { holdCaret } from '@/platform/typing/caret';
 import { fieldText } from '@/platform/typing/fieldText';
-import { clearMarks } from '@/texts/format';
+import { clearMarks, dropHidden } from '@/texts/format';
 import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';
 import { refusedProps } from './refusedProps';
@@ -14,7 +15,7 @@ import { typeWholeNumber } from './wholeNumber';
 /** A password that is shown for a while must neither be changed by the keyboard nor learned as a word. */
 const PASSWORD_PROPS = { autoCorrect: false, spellCheck: false, autoCapitalize: 'none' } as const;
 /** An address is no word. */
-const ADDRESS_PROPS = { autoCorrect: false, autoCapitalize: 'none' } as const;
+const ADDRESS_PROPS = { ...addressKeyboard, autoCorrect: false, autoCapitalize: 'none' } as const;
 
 interface EditableValueProps extends VeltoTextInputProps {
   inputRef: RefObject<TextInput | null>;
@@ -56,8 +57,9 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         value={text}
         defaultValue={undefined}
         maxLength={intOnly ? undefined : maxLength}
-        onChangeText={(typed) => {
-          holdCaret(typed);
+        onChangeText={(received) => {
+          holdCaret(received);
+          const typed = dropHidden(received);
           mobile.notice(typed);
           if (intOnly) changeNumber(typed);
           // Phones put a blank behind a suggested address; browsers drop it by themselves.

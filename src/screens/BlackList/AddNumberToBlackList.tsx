@@ -11,7 +11,7 @@ import type { Recognition } from '@/store/requests/recognise';
 import { getBlackListInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
-import { checkIsUniqField, checkIsValidField, toOnlyDigits } from '@/texts/format';
+import { checkIsUniqField, checkIsValidField, toHyphens, toOnlyDigits } from '@/texts/format';
 import { AddNumberToBlackListView } from './AddNumberToBlackListView';
 import { listLoader, useEntryRemoval } from './useEntryRemoval';
 
@@ -81,7 +81,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       isBusy={isSaving || isRemoving}
       isUnchanged={!isCreateForm && isSame(opened, { number, comment })}
       onChangeNumber={(typed) => {
-        setNumber(typed.trim());
+        setNumber(toHyphens(typed.trim()));
         setNumberValidationError('');
       }}
       onChangeComment={setComment}

@@ -15,6 +15,7 @@ import {
   findPhoneErrorMessage,
   getPhoneNumberFormatted,
   maskKnownNumber,
+  toHyphens,
   toOnlyDigits,
 } from '@/texts/format';
 import { type CallbackErrors, type CallbackForm, RequestCallbackView } from './RequestCallbackView';
@@ -56,7 +57,8 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
   });
 
   const edit = (field: 'callTo' | 'callbackTo', typed: string) => {
-    const value = checkStartsWithPlus(typed) ? getPhoneNumberFormatted(typed, true) : typed;
+    const text = toHyphens(typed.trimStart());
+    const value = checkStartsWithPlus(text) ? getPhoneNumberFormatted(text, true) : text;
     setForm((held) => ({ ...held, [field]: value }));
     setErrors((held) => ({ ...held, [field]: undefined }));
   };

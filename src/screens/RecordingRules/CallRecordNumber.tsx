@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ECallRecNumberType } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { sipTargetCheck, toOnlyDigits, toSeven } from '@/texts/format';
+import { sipTargetCheck, toOnlyDigits, toSeven, typePhone } from '@/texts/format';
 import { RuleFields } from './RuleFields';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
@@ -70,7 +70,9 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
                     accessibilityLabel={texts.global.number}
                     placeholder={texts.global.number}
                     value={number}
-                    onChangeText={(text) => setNumber(toOnlyDigits(text).slice(0, MAX_NUMBER_LENGTH))}
+                    onChangeText={(text) =>
+                      setNumber(toOnlyDigits(typePhone(number, text, MAX_NUMBER_LENGTH)))
+                    }
                     keyboardType="number-pad"
                     textContentType="telephoneNumber"
                   />

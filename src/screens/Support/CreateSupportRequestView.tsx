@@ -7,7 +7,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { SupportCategory } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { emailCheck, getPhoneNumberFormatted } from '@/texts/format';
+import { emailCheck, typeMobile } from '@/texts/format';
 
 export interface NewRequest {
   subject: string;
@@ -30,9 +30,9 @@ interface CreateSupportRequestViewProps {
 
 const words = texts.support.newRequest.createForm;
 /** "+7 (900) 000-00-00". */
-const PHONE_LENGTH = 18;
+const SHORTEST_PHONE = 18;
 
-const formatPhone = (text: string) => getPhoneNumberFormatted(text, true, false, false, true);
+const maskPhone = (text: string, shown: string) => typeMobile(shown, text, true);
 
 export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
   const { hints, canChooseCategory, isSending, onCategory, onSubmit } = props;
@@ -79,11 +79,10 @@ export function CreateSupportRequestView(props: CreateSupportRequestViewProps) {
       {
         id: 'optionalPhone',
         placeholder: texts.global.enterPhoneNumber,
-        maxLength: PHONE_LENGTH,
-        minLength: PHONE_LENGTH,
+        minLength: SHORTEST_PHONE,
         keyboardType: 'phone-pad',
         textContentType: 'telephoneNumber',
-        getPattern: formatPhone,
+        getPattern: maskPhone,
         errorText: texts.global.invalidNumber,
         inputHint: words.SMSNotificationsHint,
       },

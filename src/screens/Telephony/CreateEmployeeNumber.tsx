@@ -72,7 +72,7 @@ export function CreateEmployeeNumber({ navigation, route: { params } }: ScreenPr
         value={shown}
         onChangeText={change}
         onBlur={() => setError((current) => findError() ?? current)}
-        maxLength={isPhone ? 21 : 55}
+        maxLength={isPhone ? undefined : 55}
         keyboardType={isPhone ? 'phone-pad' : 'default'}
         autoCapitalize="none"
         autoCorrect={false}

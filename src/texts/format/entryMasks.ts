@@ -1,4 +1,8 @@
 import { getPhoneNumberFormatted, toOnlyDigits } from './phone';
+import { toHyphens } from './words';
+
+/** Without the country's 7. */
+const SHORTEST_WHOLE_NUMBER = 10;
 
 const atMost = (part: string, max: number) => (Number(part) > max ? String(max) : part);
 
@@ -22,13 +26,13 @@ export function typeIntoFull(before: string, typed: string): string {
 /** A change of a field for so many digits, which may be pasted with any signs between them. */
 export const typePhone = (shown: string, typed: string, longest: number): string => {
   if (toOnlyDigits(typed).length <= longest) return typed;
-  const isFull = toOnlyDigits(shown).length >= longest;
-  return toOnlyDigits(isFull ? typeIntoFull(shown, typed) : typed).slice(0, longest);
+  const isWhole = toOnlyDigits(shown).length >= Math.min(longest, SHORTEST_WHOLE_NUMBER);
+  return toOnlyDigits(isWhole ? typeIntoFull(shown, typed) : typed).slice(0, longest);
 };
 
 /** A mobile number while it is typed: a Russian one ends at its eleventh digit, others may be longer. */
-export function typeMobile(shown: string, typed: string): string {
-  const mask = (text: string) => getPhoneNumberFormatted(text, true);
+export function typeMobile(shown: string, typed: string, withBrackets = false): string {
+  const mask = (text: string) => getPhoneNumberFormatted(text, true, false, false, withBrackets);
   return mask(typePhone(shown, typed, mask(typed).startsWith('+7') ? 11 : 15));
 }
 
@@ -47,7 +51,8 @@ export function getPostal(typed: string): string {
 
 /** Who issued a passport, in the characters that the operator accepts: "ё" is written as "е". */
 export const getIssued = (typed: string): string =>
-  typed
+  // Some programs write "й" as two signs.
+  toHyphens(typed.normalize('NFC'))
     .replaceAll('ё', 'е')
     .replaceAll('Ё', 'Е')
     .replace(/[^\sA-Za-zа-яА-Я0-9_-]/g, '')

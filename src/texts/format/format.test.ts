@@ -111,6 +111,7 @@ it.each([
   [getPostal, '123-4', '123-4'],
   [getPostal, '1234567', '123-456'],
   [getIssued, 'ОВД   г. Королёв (№5)', 'ОВД  г Королев 5'],
+  [getIssued, 'Андрей Дёмин–Рай'.normalize('NFD'), 'Андрей Демин-Рай'],
   [getFormattedCardNumber, '4000000000001234', '4 • • •  • • • •  • • • • 1234'],
   [getFormattedCardNumber, '$&xx', '$& • •'],
   [toNoBreaks, 'а б', `а\ufeff${nbsp}\ufeffб\ufeff`],
@@ -130,6 +131,7 @@ it.each([
 it('lets a foreign mobile number be longer than a Russian one', () => {
   const type = (keys: string) => [...keys].reduce((shown, key) => typeMobile(shown, shown + key), '');
   expect([type('+375291234567'), type('891612345678')]).toEqual(['+3 752 912-34-56 7', '+7 916 123-45-67']);
+  expect(typePhone('79161234567', '7916123456784959876543', 15)).toBe('84959876543');
 });
 
 it.each([
