@@ -6,6 +6,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, type TEventRoleType } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
 import { LocalStore } from '@/services/LocalStore';
+import { RateAppService } from '@/services/RateAppService';
 import { authAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { openTabs, readRole } from '@/store/auth/role';
@@ -32,6 +33,8 @@ export function Start() {
   const open = useHandler((role: TEventRoleType, isLocked: boolean, step: string | null) => {
     if (isLocked) dispatch(authAC.switchVerifyCode(true));
     AnalyticsService.setRole(role);
+    // A sign-in that was cut short has kept none, and by it other tabs of a browser learn of the log-off.
+    RateAppService.setLoginTime();
     // The first settings of a new exchange go on where they were left.
     if (step && step in InitialConfigurationSteps) {
       NavigationService.navigate(IScreensNames.InitialConfiguration, {
