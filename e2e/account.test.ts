@@ -53,6 +53,8 @@ test('a log-off is asked for twice and leaves nothing of the account in the brow
   app.operator.operator.faults.set({ on: '/logoff', delay: 1000 });
   await button(page, 'Да').click();
   await page.getByRole('progressbar').waitFor();
+  // Nor does the keyboard reach what the account has shown.
+  expect(await page.getByRole('button').count()).toBe(0);
   await page.getByTestId('GoToLogin').waitFor();
   await page.getByRole('progressbar').waitFor({ state: 'detached' });
 

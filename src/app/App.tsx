@@ -19,7 +19,8 @@ import { InternetError } from '@/screens/InternetError';
 import { VerifyCodeModal } from '@/screens/Lock';
 import { appAC } from '@/store/actionCreatorIndex';
 import { store } from '@/store/root/store';
-import { getIsCutOff, getIsVerifyOpen } from '@/store/selectorIndex';
+import { getIsCutOff, getIsLoggingOff, getIsVerifyOpen } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { AuthLoader } from './AuthLoader';
 import { HiddenBelow } from './HiddenBelow';
 import { startUp } from './startUp';
@@ -47,6 +48,9 @@ function App() {
  */
 export const getApp = () => withCrashReports(App);
 
+/** Neither the connection's page nor a log-off leaves anything below within reach of the keyboard. */
+const getIsShut = (state: RootState) => getIsCutOff(state) || getIsLoggingOff(state);
+
 async function onNavigationStateChange(previous: NavigationState, current: NavigationState) {
   ToastService.getInstance().endReading();
   await NavigationService.onNavigationStateChange(previous, current);
@@ -73,7 +77,7 @@ function Root() {
       <View {...pressWatch} style={globalStyles.safeAreaViewStyleFlex}>
         <AppFrame>
           <VeltoStatusBar />
-          <HiddenBelow cover={getIsCutOff}>
+          <HiddenBelow cover={getIsShut}>
             <HiddenBelow cover={getIsVerifyOpen}>
               <DialogBackground>
                 <AppNavigator

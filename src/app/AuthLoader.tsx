@@ -1,9 +1,8 @@
 import { useSelector } from 'react-redux';
 import { MainLoader } from '@/components';
-import { AuthScreenState } from '@/store/auth/state';
-import { getAuthState } from '@/store/selectorIndex';
+import { getIsLoggingOff } from '@/store/selectorIndex';
 
 /** Covers everything while a log-off runs, so that nothing can be touched with a half-removed sign-in. */
 export function AuthLoader() {
-  return <MainLoader isContained isVisible={useSelector(getAuthState) === AuthScreenState.logoffing} />;
+  return <MainLoader isContained isVisible={useSelector(getIsLoggingOff)} />;
 }

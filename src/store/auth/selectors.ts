@@ -1,4 +1,5 @@
 import type { RootState } from '../state';
+import { AuthScreenState } from './state';
 
 /** The token of a sign-in, or else the passing one of a password recovery or of a sign-up. */
 export const getAuthToken = ({ auth, passwordRecovery, graphAPI }: RootState): string | undefined =>
@@ -10,6 +11,8 @@ export const getAccountId = ({ auth: { data } }: RootState): string | undefined 
   data.account_id ? String(data.account_id) : undefined;
 
 export const getAuthState = ({ auth }: RootState) => auth.currentState;
+
+export const getIsLoggingOff = ({ auth }: RootState) => auth.currentState === AuthScreenState.logoffing;
 
 /** The PIN code is asked for, and covers everything. */
 export const getIsVerifyOpen = ({ auth }: RootState) => Boolean(auth.isVerifyOpen);
