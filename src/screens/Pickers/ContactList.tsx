@@ -23,7 +23,7 @@ export function ContactList({ navigation, route: { params } }: ScreenProps<'Cont
 
   const entries = useMemo(() => toEntries(contacts), [contacts]);
   const sections = useMemo(
-    () => toContactSections(findInList(entries, search, ['givenName', 'familyName', 'phoneNumber'])),
+    () => toContactSections(findInList(entries, search, ['name', 'formalName', 'phoneNumber'])),
     [entries, search],
   );
   const choose = ({ id }: { id: string }) => {

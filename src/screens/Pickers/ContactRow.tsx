@@ -14,7 +14,7 @@ interface ContactRowProps {
 }
 
 export function ContactRow({ item, onPress }: ContactRowProps) {
-  const { givenName, familyName, phoneNumber, photo, initial, color } = item;
+  const { name, phoneNumber, photo, initial, color } = item;
   return (
     <Pressable onPress={() => onPress(item)} style={styles.row}>
       {photo ? (
@@ -28,7 +28,7 @@ export function ContactRow({ item, onPress }: ContactRowProps) {
       )}
       <View style={styles.lines}>
         <VeltoText numberOfLines={1} style={styles.name}>
-          {drawMarks([givenName, familyName].filter(Boolean).join(' '))}
+          {drawMarks(name)}
         </VeltoText>
         <VeltoText numberOfLines={1} style={styles.phone}>
           {drawMarks(getPhoneNumberFormatted(phoneNumber, false, true))}

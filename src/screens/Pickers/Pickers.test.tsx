@@ -8,6 +8,7 @@ import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { IScreensNames } from '@/texts/enumIndex';
+import { ContactList } from './ContactList';
 import { CreateEmployeeMobileChange } from './CreateEmployeeMobileChange';
 import { GroupChange } from './GroupChange';
 import { GroupChangeByList } from './GroupChangeByList';
@@ -63,6 +64,20 @@ it('finds a line by its region too, and hands over the line as it was loaded', a
   press(/843 1/);
   press(/495 1/);
   expect(onSubmit).toHaveBeenCalledExactlyOnceWith(aniNumbers[1].data[0]);
+});
+
+it.each(['анна быкова', 'Быкова Анна', '8 916'])('finds a contact by "%s"', async (value) => {
+  const toContact = (givenName: string, familyName: string, number: string) => ({
+    recordID: number,
+    givenName,
+    familyName,
+    phoneNumbers: [{ label: 'mobile', number }],
+  });
+  const contacts = [toContact('Анна', 'Быкова', '+79161234567'), toContact('Анна', 'Кац', '+79031234567')];
+  renderScreen(ContactList, { params: { contacts, getContact: vi.fn() } });
+  fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+  await waitFor(() => expect(screen.queryByText(/Кац/)).toBeNull(), { timeout: 3000 });
+  expect(screen.getByRole('button', { name: /123-45-67/ })).toBeTruthy();
 });
 
 it('offers the base plan for a paid role and explains the robot, but chooses neither', async () => {
