@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { filePickers } from '@/platform/files/filePickers';
 import { storage } from '@/platform/storage/storage';
 import { LocalStore } from '@/services/LocalStore';
 import { configureStore } from '@/store/root/configureStore';
@@ -24,7 +25,9 @@ it.each([
   ],
 ])('a sign-in left on the phone %s', async (_, prepare, left) => {
   await prepare();
+  const forgetFiles = vi.spyOn(filePickers, 'forgetAll');
   await startUp(configureStore());
 
+  expect(forgetFiles).toHaveBeenCalled();
   expect(await LocalStore.retrieveData('TOKEN')).toBe(left);
 });

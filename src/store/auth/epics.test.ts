@@ -2,10 +2,12 @@ import { firstValueFrom } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs/dialogs';
+import { filePickers } from '@/platform/files/filePickers';
 import { api } from '@/server/auth/api';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
+import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { startTestStore } from '@/testing/startTestStore';
 import { accountAC, authAC, historyAC, passwordRecoveryAC, selfPurchaseAC } from '../actionCreatorIndex';
 
@@ -301,6 +303,7 @@ describe('a log-off', () => {
     ['only fails to stop the pushes', { result: new Error('No such device') }, 'logoffSuccess'],
   ])('that %s leaves the user out, also on the server', async (_, fault, state) => {
     const { refresh_token } = auth().data;
+    const ends = [vi.spyOn(filePickers, 'forgetAll'), vi.spyOn(TrackPlayer, 'reset')];
     app.operator.faults.set({ on: 'pushNotificationTokenDelete', ...fault });
     app.dispatch(
       historyAC.saveFormPlaceCallbackRequest({ phoneCallbackTo: '1', checkedSaveCallbackTo: true }),
@@ -311,6 +314,7 @@ describe('a log-off', () => {
     expect(app.visited.at(-1)).toMatchObject({ name: 'Welcome' });
     expect(app.getState().history.phoneCallbackTo).toBe('');
     expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
+    for (const end of ends) expect(end).toHaveBeenCalled();
     await expect(firstValueFrom(api.users.refreshToken({ refresh_token }))).rejects.toMatchObject({
       response: { status: 401 },
     });
