@@ -61,7 +61,7 @@ export const toMobile = (phone: string) => toSeven(toOnlyDigits(phone));
 
 /** What each field is in the employee's record. The device of one who exists is changed elsewhere. */
 const written: { [Name in Exclude<FieldName, 'device'>]: (fields: EmployeeFields) => Partial<Member> } = {
-  name: ({ name }) => ({ name }),
+  name: ({ name }) => ({ name: name.trim() }),
   insideNumber: ({ insideNumber }) => ({ extension: insideNumber }),
   phone: ({ phone }) => ({ mobile: toMobile(phone) }),
   role: ({ role }) => ({ role_id: role?.id }),

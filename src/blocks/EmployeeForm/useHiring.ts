@@ -65,6 +65,7 @@ export function useHiring({ onCreated, onRefused }: Options) {
       employeesAC.createEmployee({
         // One that the request doesn't know would get lost.
         ...(rest satisfies Pick<CreateEmployeeRequest, keyof typeof rest>),
+        name: rest.name.trim(),
         productId,
         roleId: role.id,
         mobile: toMobile(phone),

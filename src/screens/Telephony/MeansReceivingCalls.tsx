@@ -44,6 +44,7 @@ export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansRec
         <CardField
           title={memberNumbers.waitTime}
           value={waitTime}
+          intOnly
           maxLength={3}
           keyboardType="number-pad"
           onChangeText={(text) => setWaitTime(toOnlyDigits(text) || '0')}

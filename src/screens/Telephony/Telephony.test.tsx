@@ -23,7 +23,10 @@ const member = { id: '7', name: 'Анна', numbers } as Member;
 it('changes the entry that was opened, though another has the same number', () => {
   const onEditChanges = vi.fn();
   renderScreen(MeansReceivingCalls, { params: { member, number: numbers[1], onEditChanges } });
-  fireEvent.change(screen.getByLabelText(/секунды/), { target: { value: '250' } });
+  const wait = screen.getByLabelText<HTMLInputElement>(/секунды/);
+  fireEvent.change(wait, { target: { value: '' } });
+  for (const key of '250') fireEvent.change(wait, { target: { value: wait.value + key } });
+  expect(wait.value).toBe('250');
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
   const changed = { ...numbers[1], wait_time: 200, is_active: false };

@@ -36,9 +36,12 @@ export function typeMobile(shown: string, typed: string, withBrackets = false): 
   return mask(typePhone(shown, typed, mask(typed).startsWith('+7') ? 11 : 15));
 }
 
-/** Puts the dots of a date while it is typed: "31.12.2024". */
-export function getDate(typed: string): string {
-  const digits = toOnlyDigits(typed);
+/** Puts the dots of a date while it is typed: "31.12.2024". Whoever writes them himself may leave out a zero. */
+export function getDate(typed: string, shown = ''): string {
+  const hasDots = /^\d{1,2}\D(?:\d{1,2}\D\d{0,4})?$/.test(typed);
+  // A digit in the middle is being replaced: what follows would move up and be taken for another month.
+  if (hasDots && typed.length === shown.length - 1) return typed;
+  const digits = toOnlyDigits(hasDots ? typed.replace(/\b\d(?=\D)/g, '0$&') : typed);
   const parts = [atMost(digits.slice(0, 2), 31), atMost(digits.slice(2, 4), 12), digits.slice(4, 8)];
   return parts.filter(Boolean).join('.');
 }

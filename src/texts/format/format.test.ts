@@ -117,6 +117,17 @@ it.each([
   [toNoBreaks, 'а б', `а\ufeff${nbsp}\ufeffб\ufeff`],
 ] as const)('%o: %s → %s', (format, value, text) => expect(format(value)).toBe(text));
 
+it('keeps a date while one of its digits is replaced, and takes one that is written with dots', () => {
+  const type = (keys: string) => [...keys].reduce((shown, key) => getDate(shown + key, shown), '');
+  expect([type('1.2.2015'), type('12052015'), getDate('1.2.2015')]).toEqual([
+    '01.02.2015',
+    '12.05.2015',
+    '01.02.2015',
+  ]);
+  const shown = getDate('1.05.2015', '12.05.2015');
+  expect([shown, getDate('15.05.2015', shown)]).toEqual(['1.05.2015', '15.05.2015']);
+});
+
 it.each([
   ['+7 916 123-45-67', '+7 916 123-45-678', '79161234567'],
   ['+7 916 123-45-67', '8 (495) 987-65-43, 101', '84959876543'],
