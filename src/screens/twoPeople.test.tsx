@@ -92,7 +92,7 @@ const openRule =
   async ({ store, getState }) => {
     const member = getEmployees(getState())[place];
     const rule = member.auto_secretary.rules.find((one) => one.name === name);
-    renderScreen(AutoAttendantRule, { store, params: { member, rule, isAllowDeleted: true } });
+    view = renderScreen(AutoAttendantRule, { store, params: { member, rule, isAllowDeleted: true } });
   };
 
 const openScheme: Form['open'] = async ({ store, getState, dispatch, until }) => {
@@ -447,6 +447,20 @@ const forms: readonly Form[] = [
     },
     expected: ({ members: [{ auto_secretary }] }) => {
       auto_secretary.rules[1].active = true;
+    },
+  },
+  {
+    name: "who is told of an employee's missed calls",
+    open: openRule(0, 'Правило 1'),
+    edit: () => {
+      choose<'AttendantRulesNotifications'>(/^Уведомить/, ({ setSms }) => setSms('79001112233'));
+      press('Сохранить');
+    },
+    meanwhile: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules[0].notifications[1].param = 'duty@example.ru';
+    },
+    expected: ({ members: [{ auto_secretary }] }) => {
+      auto_secretary.rules[0].notifications[0].param = '79001112233';
     },
   },
   {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { RECORD_GONE } from '@/server/loaders';
 import { EIVRSchemeAction, type IVRNode } from '@/server/operations/models';
 import { layOverScheme } from './layOverScheme';
 import { completeScheme, toSchemeBlocks } from './schemeBlocks';
@@ -30,6 +31,13 @@ it.each([
     'TUE b, *',
     'TUE b, * c',
   ],
+  [
+    'a colleague has removed the changed one',
+    'MON a, TUE b, *',
+    [['MON c'], ['TUE b'], ['*']],
+    'TUE b, *',
+    null,
+  ],
   ['the user has removed one', 'MON a, TUE b, *', [[], ['TUE b'], ['*']], 'MON a, TUE c, *', 'TUE c, *'],
   ['an empty last one gets a day', 'MON a, *', [['MON a'], ['SUN', '*']], 'MON a, *', 'MON a, SUN, *'],
   ['an added last one gets a day', 'MON a', [['MON a'], ['SUN', '*']], 'MON a', 'MON a, SUN, *'],
@@ -44,7 +52,9 @@ it.each([
       return toSchemeBlocks(read(block)).map((edited) => ({ ...edited, id }));
     }),
   );
-  const laid = layOverScheme(opened, { name: '', data }, { name: '', nodes: read(now) });
+  const lay = () => layOverScheme(opened, { name: '', data }, { name: '', nodes: read(now) });
+  if (expected === null) return expect(lay).toThrow(RECORD_GONE);
+  const laid = lay();
   const withoutNames = (blocks: typeof data) => blocks.map(({ id, ...block }) => block);
   expect(withoutNames([...laid.data])).toEqual(withoutNames(toSchemeBlocks(read(expected))));
 });

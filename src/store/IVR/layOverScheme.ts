@@ -1,6 +1,7 @@
+import { RECORD_GONE } from '@/server/loaders';
 import type { IVRNode } from '@/server/operations/models';
 import { printIVRBlock } from '@/server/operations/queryBuilderIndex';
-import { entries, isSame, type Part, whole } from '../requests/layOver';
+import { entries, isChangeGone, isSame, type Part, whole } from '../requests/layOver';
 import { completeScheme, type NamedBlock, type SchemeRecord, toSchemeBlocks } from './schemeBlocks';
 
 /** A scheme as the server has it. */
@@ -57,7 +58,8 @@ function nameBlocks({ nodes }: StoredScheme, opened: SchemeRecord, edited: Schem
   return stored.map((block, index) => ({ ...block, id: names.get(block) ?? `new ${index}` }));
 }
 
-const layOverBlocks: Part<readonly NamedBlock[]> = entries({ keyOf: ({ id }) => id, part: whole });
+const keyOf = ({ id }: NamedBlock) => id;
+const layOverBlocks: Part<readonly NamedBlock[]> = entries({ keyOf, part: whole });
 
 /** The parts of a scheme are its name and each block. */
 export function layOverScheme(
@@ -66,6 +68,7 @@ export function layOverScheme(
   stored: StoredScheme,
 ): SchemeRecord {
   const blocks = nameBlocks(stored, opened, edited);
+  if (isChangeGone(keyOf, opened.data, edited.data, blocks)) throw RECORD_GONE;
   const laid = layOverBlocks(opened.data, edited.data, blocks);
   return {
     name: whole(opened.name, edited.name, stored.name),

@@ -147,9 +147,10 @@ describe('a changed employee', () => {
     expect(saved(member)?.department).toBe('Склад');
   });
 
-  it('changes his groups only once all else is accepted', async () => {
+  it('changes his groups only where the user has, and only once all else is accepted', async () => {
     const sent = watchRequests(app);
     const member = find(({ groups }) => Boolean(groups?.length));
+    expect(await update(member, { department: 'Склад' })).toMatchObject({ state: 'success' });
     app.operator.faults.set({ on: 'memberUpdate', result: { status: 5005 }, times: 1 });
 
     expect(await update(member, { position: 'Повар', groups: [] })).toEqual({ state: 'error', error: 5005 });
@@ -164,7 +165,7 @@ describe('a changed employee', () => {
     expect(product().groups.filter(({ members }) => members.some(({ id }) => id === member.id))).toEqual([]);
   });
 
-  it('is told as gone when a colleague has deleted him, or the rule that was changed', async () => {
+  it('is told as gone when a colleague has deleted him, or the number or the rule that was changed', async () => {
     const member = find(({ auto_secretary }) => auto_secretary.rules.length > 1);
     const [rule, ...others] = member.auto_secretary.rules;
     const rules = [{ ...rule, name: 'Ночь' }, ...others];
@@ -174,6 +175,9 @@ describe('a changed employee', () => {
     const gone = { state: 'error', error: RECORD_GONE };
     const auto_secretary = { ...member.auto_secretary, rules };
     expect(await update(member, { auto_secretary })).toEqual(gone);
+    const numbers = member.numbers?.map((number) => ({ ...number, wait_time: 45 }));
+    stored?.numbers.pop();
+    expect(await update(member, { numbers })).toEqual(gone);
     product().members = [];
     expect(await update(member, { position: 'Повар' })).toEqual(gone);
   });

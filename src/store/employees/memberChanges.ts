@@ -6,7 +6,7 @@ import type {
   MemberNumber,
 } from '@/server/operations/models';
 import { isSameRule } from '@/server/operations/queryBuilderIndex';
-import { entries, fields, isSame, type Part, whole } from '../requests/layOver';
+import { entries, fields, isChangeGone, type Part, whole } from '../requests/layOver';
 
 const keyOf = ({ id }: { id?: string | number }) => id || undefined;
 
@@ -18,9 +18,19 @@ const execute: Part<AutoAttendantExecute> = (opened, edited, stored) => ({
   wait_time: whole(opened.wait_time, edited.wait_time, stored.wait_time),
 });
 
+/** Who gets a text message is one choice, who gets an e-mail another. */
+const notifications: Part<AutoAttendantRule['notifications']> = (...versions) => {
+  const [, edited, stored] = versions;
+  const kinds = new Set([...(edited ?? []), ...(stored ?? [])].map(({ action }) => action));
+  return [...kinds].flatMap((kind) => {
+    const [before, after, now] = versions.map((list) => list?.filter(({ action }) => action === kind) ?? []);
+    return whole(before, after, now);
+  });
+};
+
 const rules = entries<AutoAttendantRule>({
   keyOf,
-  part: fields<AutoAttendantRule>({ execute }),
+  part: fields<AutoAttendantRule>({ execute, notifications }),
   isTwin: isSameRule,
 });
 
@@ -41,12 +51,11 @@ export const layOverMember = fields<Member>({
   auto_secretary: fields<Member['auto_secretary']>({ rules: list(rules) as Part<AutoAttendantRule[]> }),
 });
 
-/** Whether the user has changed a rule that somebody has deleted meanwhile. */
-export function isRuleGone(opened: Member, edited: Member, stored: Member): boolean {
-  const find = ({ auto_secretary }: Member, { id }: AutoAttendantRule) =>
-    auto_secretary.rules.find((rule) => rule.id === id);
-  return edited.auto_secretary.rules.some((rule) => {
-    const before = rule.id && find(opened, rule);
-    return before && !isSame(before, rule) && !find(stored, rule);
-  });
-}
+/** Whether the user has changed a rule or a number that somebody has deleted meanwhile. */
+export const isPartGone = (opened: Member, edited: Member, stored: Member): boolean =>
+  isChangeGone(
+    keyOf,
+    opened.auto_secretary.rules,
+    edited.auto_secretary.rules,
+    stored.auto_secretary.rules,
+  ) || isChangeGone(keyOf, opened.numbers ?? [], edited.numbers ?? [], stored.numbers ?? []);

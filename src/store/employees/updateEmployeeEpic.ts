@@ -40,7 +40,7 @@ import type { RootEpic } from '../requests/requestEpics';
 import { readNow } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
 import { saveFailed, saveIfUnique } from './employeeSaving';
-import { isRuleGone, layOverMember } from './memberChanges';
+import { isPartGone, layOverMember } from './memberChanges';
 
 interface SipAccount {
   sip_id: string;
@@ -140,7 +140,7 @@ function updateEmployee(
   ];
   return readNow<Read>(reading, state$).pipe(
     mergeMap(({ memberDetail: stored, sips }) => {
-      if (!stored || isRuleGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
+      if (!stored || isPartGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
       const member = layOverMember(opened, edited, stored);
       const contacts = {
         mobile: isSame(opened.mobile, edited.mobile) ? undefined : member.mobile,

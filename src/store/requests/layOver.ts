@@ -95,3 +95,16 @@ export const entries =
     const isSorted = !isSame(keysOf(opened, edited), keysOf(edited, opened));
     return isSorted ? weave(byUser, kept) : weave(kept, byUser);
   };
+
+/** Whether the user has changed an entry that somebody has deleted meanwhile: what he did there has no place any more. */
+export const isChangeGone = <T extends object>(
+  keyOf: Entries<T>['keyOf'],
+  opened: readonly T[],
+  edited: readonly T[],
+  stored: readonly T[],
+): boolean =>
+  edited.some((entry) => {
+    const find = (list: readonly T[]) => list.find((one) => keyOf(one) === keyOf(entry));
+    const before = keyOf(entry) === undefined ? undefined : find(opened);
+    return before && !isSame(before, entry) && !find(stored);
+  });
