@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { isMutation } from '@/server/operations/document';
 import { productAC } from '@/store/actionCreatorIndex';
 import {
   getCallsRecTariff,
@@ -9,6 +10,7 @@ import {
   getOutgoingNumbers,
 } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
+import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import { AutoRecall } from './AutoRecall';
@@ -50,6 +52,20 @@ it('buys after a failure only what is still missing', async () => {
   expect(cloud.available_space - spaceBefore).toBe(bought);
   expect(recording).toMatchObject({ tariff: 'all', mode: 'all' });
   expect(navigated).toMatchObject([{ type: 'back' }]);
+});
+
+it('buys once although the screen is left and opened again before the answer', async () => {
+  await choose('400200006');
+  const sent = watchRequests(app);
+  app.operator.faults.set({ on: 'callRecTariff', delay: 300 });
+  for (const _visit of [1, 2]) {
+    cleanup();
+    renderScreen(CallRecord, { store: app.store });
+    await screen.findByText(/Безлимитная запись разговоров/);
+    press('Подключить');
+  }
+  await screen.findByText('Услуга подключена');
+  expect(sent('callRecTariff').filter(isMutation)).toHaveLength(1);
 });
 
 it('leaves the rules of who is recorded alone, and says when the extra room was refused', async () => {

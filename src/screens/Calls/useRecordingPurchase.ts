@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import {
   type ExtraSpace,
   recogniseSpace,
@@ -7,13 +7,18 @@ import {
   recordingTariffRecognition,
 } from '@/blocks/UpSale';
 import { useHandler } from '@/components/hooks';
-import { cloudStorageUpgradeLoader, setCallRecModeLoader, setCallRecTariffLoader } from '@/server/loaders';
+import {
+  cloudStorageUpgradeLoader,
+  isRequestStateLoading,
+  setCallRecModeLoader,
+  setCallRecTariffLoader,
+} from '@/server/loaders';
 import { ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { type Fate, type Recognition, sendOrder } from '@/store/requests/recognise';
 import { readAgain } from '@/store/requests/stale';
-import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
+import { getCloudStorageInfo, getLoadersRequestState, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 
 interface Order {
@@ -24,6 +29,12 @@ interface Order {
 }
 
 type Part = 'tariff' | 'mode' | 'space';
+
+/** Also of a purchase that began before the screen was left and opened again. */
+const isAnyRunning = (state: RootState) =>
+  [setCallRecTariffLoader, setCallRecModeLoader, cloudStorageUpgradeLoader].some(({ key }) =>
+    isRequestStateLoading(getLoadersRequestState(state, key)),
+  );
 
 /** Of several orders: what has to be told. */
 const join = (fates: readonly Fate[]): Fate =>
@@ -37,6 +48,7 @@ export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
   const store = useStore<RootState>();
   const { dispatch, getState } = store;
   const [isBuying, setIsBuying] = useState(false);
+  const isRunning = useSelector(isAnyRunning);
   const isBusy = useRef(false);
   const isOpen = useRef(true);
   const bought = useRef(new Set<Part>());
@@ -64,7 +76,7 @@ export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
 
   const buy = async ({ tariff, isForAll, extraSpace }: Order) => {
     const id = getProductId(getState());
-    if (isBusy.current || !id) return;
+    if (isBusy.current || isRunning || !id) return;
     isBusy.current = true;
     productId.current = id;
     setIsBuying(true);
@@ -97,5 +109,5 @@ export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
     onEnd(fate);
   };
 
-  return { buy, isBuying };
+  return { buy, isBuying: isBuying || isRunning };
 }
