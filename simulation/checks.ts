@@ -16,6 +16,8 @@ interface Outcome {
   isStill: boolean;
   accounts: Account[];
   edits: Edit[];
+  /** When the user has logged off. */
+  logOffs: readonly number[];
   /** What the user has before him in the end. */
   scene?: Scene;
 }
@@ -41,9 +43,13 @@ function* happenedTwice({ presses, exchanges }: Outcome) {
   }
 }
 
+/** Any number may stand in one by chance. */
+const TOKENS = /\b[0-9a-f]{32}\b/g;
+
 /** Nothing of one account is ever sent under another one's token, or under none. */
 function* strayed({ presses, exchanges, accounts }: Outcome) {
-  for (const { account, operations, text } of exchanges) {
+  for (const { account, operations, text: sent } of exchanges) {
+    const text = sent.replace(TOKENS, '');
     const strangers = accounts.filter(({ id }) => String(id) !== account);
     const isStrange =
       strangers.some(({ profile }) => profile.products.some(({ id }) => text.includes(id))) ||
@@ -173,9 +179,9 @@ function* cameBack({ presses, exchanges, edits }: Outcome) {
 }
 
 /** What a colleague has done stays done, unless the user has changed the very same. */
-function* undone({ edits, presses, exchanges }: Outcome) {
+function* undone({ edits, presses, exchanges, logOffs }: Outcome) {
   for (const edit of edits) {
-    if (!edit.isKept(presses, exchanges) && !isInBetween(edit, exchanges))
+    if (!edit.isKept(presses, exchanges) && !isInBetween(edit, exchanges, logOffs))
       yield `a colleague's work is lost: ${edit.what}`;
   }
 }

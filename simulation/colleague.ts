@@ -47,6 +47,15 @@ const joinGroup: Habit = (product, random) => {
   };
 };
 
+/** What users save of the records in which a colleague changes something else. */
+export const shared = [
+  'groupUpdate',
+  'memberUpdate',
+  'callRecRuleUpdate',
+  'callRecSettings',
+  'voiceMailSettings',
+];
+
 const habits: readonly Habit[] = [
   joinGroup,
   joinGroup,
@@ -78,7 +87,7 @@ export class Colleague {
 
   /** Goes to work while the next things happen. */
   begin() {
-    if (this.random.chance(0.2)) clock.wait(this.random.int(0, 3000)).then(this.work);
+    if (this.random.chance(0.6)) clock.wait(this.random.int(0, 3000)).then(this.work);
   }
 
   private work = () => {
@@ -98,11 +107,16 @@ export class Colleague {
 
 /**
  * Nothing can keep what falls between the last reading of a record and its save: the two requests follow each other at
- * once.
+ * once. Who logs off has no time for that reading: then what was read last counts.
  */
-export const isInBetween = ({ at, account }: Edit, exchanges: readonly Exchange[]): boolean =>
+export const isInBetween = (
+  { at, account }: Edit,
+  exchanges: readonly Exchange[],
+  logOffs: readonly number[],
+): boolean =>
   exchanges.some((change) => {
     if (!change.isChange || change.account !== account || (change.doneAt ?? 0) < at) return false;
+    if (logOffs.includes(change.at)) return true;
     const readings = exchanges.filter(
       (exchange) =>
         !exchange.isChange &&

@@ -54,6 +54,7 @@ const answerTo = ({ graphAPI }: RootState, { name }: Press['operation']) =>
 /** Uses the application as people do: only what can be seen and isn't covered can be pressed. */
 export class Person {
   readonly presses: Press[] = [];
+  readonly logOffs: number[] = [];
   phone = new Phone();
   private login = 'small';
   private readonly habits: readonly Operation[];
@@ -66,9 +67,16 @@ export class Person {
     private readonly weather: Weather,
     private readonly random: Random,
     private readonly tell: (what: string) => void,
+    /** What he changes beside all else. */
+    wanted: readonly string[],
   ) {
     const costly = changes.filter(({ isOnce }) => isOnce);
-    this.habits = [...someOf(changes, 3, random), ...someOf(costly, 2, random)];
+    const own = changes.filter(({ name }) => wanted.includes(name));
+    this.habits = [
+      ...someOf(changes, 3, random),
+      ...someOf(costly, 2, random),
+      ...someOf(own, own.length && 2, random),
+    ];
     this.interests = someOf(readings, 4, random);
   }
 
@@ -266,6 +274,7 @@ export class Person {
 
   private logOff = () => {
     this.tell('logs off');
+    this.logOffs.push(clock.now());
     this.phone.dispatch(authAC.logoffStart());
   };
 

@@ -4,7 +4,7 @@ import { createOperator } from '../operator/operator';
 import { createRandom, type Random } from '../operator/random';
 import { findFaults } from './checks';
 import { clock } from './clock';
-import { Colleague } from './colleague';
+import { Colleague, shared } from './colleague';
 import { Network } from './network';
 import { Person } from './person';
 import { Weather } from './weather';
@@ -20,12 +20,12 @@ async function live(seed: number, random: Random, tell: Tell): Promise<string[]>
   const weather = new Weather(random);
   const network = new Network(operator, weather, tell);
   answerRequestsBy(network);
-  const person = new Person(operator, weather, random, tell);
+  const hasColleague = seed % 3 === 0;
+  const person = new Person(operator, weather, random, tell, hasColleague ? shared : []);
   const accounts = ['small', 'other'].map((login) => operator.account(login));
   for (const { card } of accounts) if (card) card.limSum = ANY_SUM;
 
   const colleague = new Colleague(accounts, createRandom(seed + 1), tell);
-  const hasColleague = seed % 3 === 0;
 
   await person.install();
   for (let step = random.int(10, 60); step > 0; step--) {
@@ -48,6 +48,7 @@ async function live(seed: number, random: Random, tell: Tell): Promise<string[]>
     isStill: clock.isStill(),
     accounts,
     edits: colleague.edits,
+    logOffs: person.logOffs,
     scene: person.scene(),
   });
 }
