@@ -60,12 +60,13 @@ it.each([
   ['+7 95|00 123', '+7 95|0 012-3'],
   ['+7 9x|00 123', '+7 9|00 123'],
   ['+7 9005| 123-45-67', '+7 900 5|12-34-56'],
-])('turns "%s" into "%s" without losing the caret', async (typed, shown) => {
+  ['+7|900 12', '+7 |900 12', 'deleteContentForward'],
+])('turns "%s" into "%s" without losing the caret', async (typed, shown, inputType = 'insertText') => {
   render(<Phone />);
   const input = getInput('Телефон');
   input.focus();
   const caret = typed.indexOf('|');
-  fireEvent.change(input, { target: { value: typed.replace('|', ''), selectionEnd: caret } });
+  fireEvent.input(input, { target: { value: typed.replace('|', ''), selectionEnd: caret }, inputType });
   await Promise.resolve();
   const { value, selectionEnd } = input;
   expect(`${value.slice(0, selectionEnd ?? 0)}|${value.slice(selectionEnd ?? 0)}`).toBe(shown);

@@ -21,6 +21,8 @@ export const holdCaret = (typed: string) => {
   // At the end it stays there; some kinds of fields don't tell where it is.
   if (caret === null || caret === typed.length) return;
   const before = getSigns(typed.slice(0, caret));
+  const isDeletedAhead =
+    window.event instanceof InputEvent && window.event.inputType === 'deleteContentForward';
   // By then the field shows the masked text.
   queueMicrotask(() => {
     const { value } = field;
@@ -29,6 +31,8 @@ export const holdCaret = (typed: string) => {
     const count = shown.length < getSigns(typed).length ? countKept(before, shown) : before.length;
     let place = 0;
     while (place < value.length && getSigns(value.slice(0, place)).length < count) place++;
+    // The mask has put its own sign back: the next press of the key must reach what stands behind.
+    while (isDeletedAhead && place < value.length && getSigns(value[place]).length === 0) place++;
     field.setSelectionRange(place, place);
   });
 };
