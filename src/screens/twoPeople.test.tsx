@@ -450,17 +450,24 @@ const forms: readonly Form[] = [
     },
   },
   {
-    name: "who is told of an employee's missed calls",
+    name: "whom an employee's rule tells, and until when it applies",
     open: openRule(0, 'Правило 1'),
     edit: () => {
+      choose<'TimetableTune'>(/^Все дни/, ({ schedule, addSchedule }) =>
+        addSchedule({ ...schedule, until: '2030-01-31 23:59:59' }),
+      );
       choose<'AttendantRulesNotifications'>(/^Уведомить/, ({ setSms }) => setSms('79001112233'));
       press('Сохранить');
     },
     meanwhile: ({ members: [{ auto_secretary }] }) => {
-      auto_secretary.rules[0].notifications[1].param = 'duty@example.ru';
+      const [{ notifications, schedule }] = auto_secretary.rules;
+      notifications[1].param = 'duty@example.ru';
+      Object.assign(schedule?.items[0] ?? {}, { valid_from_time: '08:00:00' });
     },
     expected: ({ members: [{ auto_secretary }] }) => {
-      auto_secretary.rules[0].notifications[0].param = '79001112233';
+      const [{ notifications, schedule }] = auto_secretary.rules;
+      notifications[0].param = '79001112233';
+      Object.assign(schedule ?? {}, { until: '2030-01-31 23:59:59' });
     },
   },
   {

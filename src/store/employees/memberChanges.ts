@@ -4,6 +4,7 @@ import type {
   Member,
   MemberGroup,
   MemberNumber,
+  TimetableSchedule,
 } from '@/server/operations/models';
 import { isSameRule } from '@/server/operations/queryBuilderIndex';
 import { entries, fields, isChangeGone, type Part, whole } from '../requests/layOver';
@@ -18,6 +19,12 @@ const execute: Part<AutoAttendantExecute> = (opened, edited, stored) => ({
   wait_time: whole(opened.wait_time, edited.wait_time, stored.wait_time),
 });
 
+/** For how long a rule applies is one choice, on which days another. */
+const schedule: Part<AutoAttendantRule['schedule']> = (opened, edited, stored) =>
+  opened && edited && stored
+    ? fields<TimetableSchedule>()(opened, edited, stored)
+    : whole(opened, edited, stored);
+
 /** Who gets a text message is one choice, who gets an e-mail another. */
 const notifications: Part<AutoAttendantRule['notifications']> = (...versions) => {
   const [, edited, stored] = versions;
@@ -30,7 +37,7 @@ const notifications: Part<AutoAttendantRule['notifications']> = (...versions) =>
 
 const rules = entries<AutoAttendantRule>({
   keyOf,
-  part: fields<AutoAttendantRule>({ execute, notifications }),
+  part: fields<AutoAttendantRule>({ execute, schedule, notifications }),
   isTwin: isSameRule,
 });
 
