@@ -3,7 +3,13 @@ import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { focusRefused } from '@/platform/typing/refusedField';
 import texts from '@/texts/catalogue';
-import { emailCheck, getPhoneNumberFormatted, toOnlyDigits, typePhone } from '@/texts/format';
+import {
+  emailCheck,
+  getPhoneNumberFormatted,
+  maskKnownNumber,
+  toOnlyDigits,
+  typePhone,
+} from '@/texts/format';
 import { isRussianNumber } from '@/texts/format/russianNumber';
 
 const { autoAttendant, global } = texts;
@@ -19,7 +25,7 @@ export function AttendantRulesNotifications(props: ScreenProps<'AttendantRulesNo
   const { navigation, route } = props;
   const { setSms, setEmail, handleSetMissedNotification } = route.params;
   // A stored number may be longer than those that can be typed.
-  const [storedSms] = useState(() => getPhoneNumberFormatted(toOnlyDigits(route.params.sms), true));
+  const [storedSms] = useState(() => maskKnownNumber(toOnlyDigits(route.params.sms)));
   const [sms, changeSms] = useState(storedSms);
   const [email, changeEmail] = useState(route.params.email);
   const [errors, setErrors] = useState({ sms: false, email: false });

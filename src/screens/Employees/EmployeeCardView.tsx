@@ -14,7 +14,7 @@ import { type CallHistoryEntry, EAutoAttendantStatus, type Member } from '@/serv
 import { EBasicRoles } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { getPhoneNumberFormatted, maskKnownNumber } from '@/texts/format';
 import { CARD_TEXT_START, ContainerItem } from './ContainerItem';
 import { MemberCallRow } from './MemberCallRow';
 
@@ -44,7 +44,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
   const status = auto_secretary?.status;
   const contacts = [
     { Icon: NumpadIcon, title: extension, subtitle: newEmployee.formTitle.internalNumber },
-    { Icon: PhoneIcon, title: getPhoneNumberFormatted(mobile, true), subtitle: texts.global.mobile },
+    { Icon: PhoneIcon, title: maskKnownNumber(mobile ?? ''), subtitle: texts.global.mobile },
     { Icon: EmailIcon, title: email, subtitle: texts.global.email },
   ].flatMap((row) => (row.title ? [{ ...row, title: String(row.title) }] : []));
 

@@ -7,7 +7,7 @@ import type { MemberNumber, OutgoingNumber } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import type { EmployeeDevice } from '@/texts/enums/dialOptions';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { getPhoneNumberFormatted, maskKnownNumber } from '@/texts/format';
 
 const { newEmployee, editEmployee, memberNumbers } = texts.employees;
 const { formTitle } = newEmployee;
@@ -28,7 +28,7 @@ interface NumberRowProps {
 }
 
 function NumberItem({ item: { number, protocol, is_active, wait_time }, onPress }: NumberRowProps) {
-  const text = protocol === EProtocol.PROTOCOL_PHONE ? getPhoneNumberFormatted(number, true) : number;
+  const text = protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number;
   const color = !is_active && styles.inactive;
   return (
     <Pressable onPress={onPress} style={styles.row}>

@@ -16,8 +16,9 @@ const number = (id: string, wait_time: number): MemberNumber => ({
   wait_time,
   order: 1,
 });
+const abroad = { ...number('', 40), number: '8613800138000' };
 /** The same number twice, and two entries that aren't saved yet. */
-const numbers = [number('1', 10), number('2', 20), number('', 30), number('', 40)];
+const numbers = [number('1', 10), number('2', 20), number('', 30), abroad];
 const member = { id: '7', name: 'Анна', numbers } as Member;
 
 it('changes the entry that was opened, though another has the same number', () => {
@@ -35,6 +36,7 @@ it('changes the entry that was opened, though another has the same number', () =
 
 it('removes the entry that was swiped, and saves the others once a press', () => {
   const { getActions } = renderScreen(EditEmployeeTelephony, { params: { member } });
+  expect(screen.getByText(abroad.number)).toBeTruthy();
   fireEvent.click(screen.getAllByRole('button', { name: 'Удалить' })[2]);
   const save = screen.getByRole('button', { name: 'Готово' });
   fireEvent.click(save);
