@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { accountAC, costsAC } from '@/store/actionCreatorIndex';
 import { getAccount, getCostSections, getCostsOffset, getPaymentSections } from '@/store/selectorIndex';
@@ -15,6 +15,9 @@ import { useMonthPages } from './useMonthPages';
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
   app = await startTestStore();
+});
+afterEach(() => {
+  vi.useRealTimers();
 });
 
 const signIn = async (login?: string) => {
@@ -47,7 +50,7 @@ it('opens the current month by itself, once, and asks for the days of a month wh
   expect(screen.queryByRole('tab', { name: 'По дням' })).toBeNull();
 });
 
-it('asks for further months until the account began, and for a page that failed only when told to', async () => {
+it('asks for further months until the account began, for a page that failed only when told to, and for all anew on another day', async () => {
   // This account has exactly as many months as a page.
   await signIn('frozen');
   const { result } = renderHook(
@@ -75,6 +78,10 @@ it('asks for further months until the account began, and for a page that failed 
   expect(sent('expensesReportRequest')).toHaveLength(1);
   expect(getCostsOffset(app.getState())).toBe(1);
   expect(result.current.hasMore).toBe(false);
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await waitFor(() => expect(getCostsOffset(app.getState())).toBe(0));
 });
 
 it('shows a payment that was made while it was open behind another screen', async () => {

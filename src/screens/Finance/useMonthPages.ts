@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useHandler } from '@/components/hooks';
+import { useHandler, useNewDay } from '@/components/hooks';
 import { type ILoaderName, Loader, RequestState } from '@/server/loaders';
 import type { MonthWindow } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
@@ -29,6 +29,7 @@ export function useMonthPages({ loaderName, toAction, count, lastPage }: MonthPa
     dispatch(toAction({ limit: PAGE_SIZE, offset: next }));
   });
   useEffect(() => load(0), [load]);
+  useNewDay(() => load(0));
 
   const isUnderWay = state === RequestState.initial || state === RequestState.in_progress;
   return {
