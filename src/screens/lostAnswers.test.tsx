@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { RequestState } from '@/server/loaders';
@@ -372,6 +372,25 @@ it.each(orders)('orders once although the answer gets lost: $name', async (order
   const isOrder = new RegExp(`\\b${operation}\\b`);
   const sent = handle.mock.calls.filter(([{ body }]) => isOrder.test(Buffer.from(body).toString()));
   expect(sent).toHaveLength(1);
+});
+
+it('orders once although its user leaves, comes back and presses again before the answer gets lost', async () => {
+  const app = await startTestStore();
+  await app.signIn();
+  await app.chooseProduct();
+  const { cloud } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+  const before = cloud.available_space;
+  app.operator.faults.set({ on: 'cloudStorageUpgrade', answer: 504, acts: true, delay: 500 });
+  const open = async () => {
+    cleanup();
+    const { navigated } = renderScreen(CloudStorageUpSale, { store: app.store });
+    fireEvent.click(await screen.findByRole('button', { name: /5ГБ/ }));
+    return navigated;
+  };
+  await open();
+  await waitFor(() => expect(cloud.available_space).toBeGreaterThan(before));
+  const navigated = await open();
+  await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 5000 });
 });
 
 it.each(deletions)(

@@ -14,7 +14,8 @@ export const onBehalfOf = <Told extends AnyAction>(action: AnyAction): MonoTypeO
 /** A second press for the very same, or what goes on from a half-done step, shares the first one's outcome. */
 export const standIn = (action: AnyAction, original: AnyAction) => originals.set(action, original);
 
-const originalOf = (action: AnyAction): AnyAction => {
+/** Whose outcome an action shares; its own if nobody's. */
+export const originalOf = (action: AnyAction): AnyAction => {
   const original = originals.get(action);
   return original ? originalOf(original) : action;
 };

@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { isRequestStateError, isRequestStateLoading, type Loader } from '@/server/loaders';
+import { originalOf } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
 import { getLoadersRequestState, getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
@@ -55,14 +56,26 @@ export async function whenReadAgain(store: Store<RootState>, loader: Loader) {
   return getLoad();
 }
 
+interface Watched {
+  recognition?: Recognition;
+  /** What stood there before the order. */
+  before?: ReturnType<Recognition['marks']>;
+}
+
+const watched = new WeakMap<AnyAction, Watched>();
+
 /** Remembers what stands there before an order, and tells by it what became of the order. */
-export function watchOrder(store: Store<RootState>, order: AnyAction, recognition?: Recognition) {
+export function watchOrder(store: Store<RootState>, order: AnyAction, ownRecognition?: Recognition) {
   const { getState, dispatch, subscribe } = store;
-  const before = recognition?.marks(getState(), order);
+  const own: Watched = { recognition: ownRecognition, before: ownRecognition?.marks(getState(), order) };
+  watched.set(order, own);
+  // Whoever leaves, comes back and presses again shares the first order, which may show already by then.
+  const getWatched = () => watched.get(originalOf(order)) ?? own;
   const productId = getProductId(getState());
   // Once another exchange is chosen, nobody reads of the former one any more.
   const isSameProduct = () => getProductId(getState()) === productId;
   const isShown = () => {
+    const { recognition, before } = getWatched();
     const now = isSameProduct() ? recognition?.marks(getState(), order) : undefined;
     return before && now?.some((mark) => !before.includes(mark));
   };
@@ -74,6 +87,7 @@ export function watchOrder(store: Store<RootState>, order: AnyAction, recognitio
   return {
     /** Reads again what the order changes. */
     findFate: async (): Promise<Fate> => {
+      const { recognition, before } = getWatched();
       if (!recognition || !before) return 'unknown';
       const { read, loader } = recognition;
       const state = await whenReadAgain(store, loader);
