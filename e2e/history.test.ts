@@ -20,7 +20,7 @@ async function openHistory() {
   return page;
 }
 
-test('a page that fails is asked for again and no call is lost', async () => {
+test('a page that fails is asked for again, no call is lost, and another period begins at its top', async () => {
   const page = await openHistory();
   await page.getByText('130', { exact: true }).waitFor();
   faults().set({ on: 'callsHistoryRequest', answer: 503 });
@@ -38,6 +38,11 @@ test('a page that fails is asked for again and no call is lost', async () => {
   await expect
     .poll(() => list(page).evaluate((element) => element.firstElementChild?.scrollHeight))
     .toBe(rows);
+
+  await scrollDown();
+  await period(page, 'Вчера').click();
+  await page.getByText('100', { exact: true }).waitFor();
+  expect(await list(page).evaluate((element) => element.scrollTop)).toBe(0);
 });
 
 test('employees, kinds of calls and a period narrow the list, and each is taken back by its chip', async () => {

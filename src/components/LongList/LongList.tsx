@@ -127,6 +127,11 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     onMore: props.onMore,
   });
 
+  // What comes after nothing is another list. Browsers would hold on to the end, which both have.
+  useEffect(() => {
+    if (!hasRows) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [hasRows]);
+
   useStart(props.startAt, (row) =>
     list.current?.scrollToOffset({ offset: entries[row]?.offset ?? 0, animated: !isMotionReduced() }),
   );
