@@ -1,6 +1,5 @@
 import type { DidRegion } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { toSearchPattern } from '@/texts/format';
 
 /** Numbers without a city: there are always some. */
 const wholeCountry: DidRegion = { region_name: texts.mainRegions.country, did_prefix: '8800' };
@@ -19,6 +18,5 @@ export function findRegions(regions: readonly DidRegion[], typed: string): reado
   };
   if (/^\d+$/.test(text)) return find(({ did_prefix }) => did_prefix.includes(text));
   if (text.length < SHORTEST_NAME || !/^[а-яёa-z][а-яёa-z\d -]*$/i.test(text)) return [];
-  const sought = new RegExp(toSearchPattern(text), 'i');
-  return find(({ region_name }) => sought.test(region_name));
+  return find(({ region_name }) => region_name.includes(text));
 }
