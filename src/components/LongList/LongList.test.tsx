@@ -134,5 +134,11 @@ it('asks for each page once, also when its end was reached too early', () => {
   reachEnd();
   turn('second', true);
   expect(onMore).toHaveBeenCalledTimes(2);
+
+  // As many rows take the place of those that were known before the first page came.
+  turn('second', false);
+  reachEnd();
+  turn('answer', true);
+  expect(onMore).toHaveBeenCalledTimes(3);
   vi.useRealTimers();
 });

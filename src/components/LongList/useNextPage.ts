@@ -4,7 +4,7 @@ import { useHandler } from '../hooks';
 
 interface NextPage {
   /** Another list for each page. */
-  rows: unknown;
+  rows: { readonly length: number } | null | undefined;
   /** False while a request runs, after one failed and when nothing is left. */
   isAllowed: boolean;
   onMore?: () => void;
@@ -23,9 +23,12 @@ export function useNextPage({ rows, isAllowed, onMore }: NextPage) {
     onMore?.();
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that has come moves the end away
+  const rowCount = useRef(0);
   useEffect(() => {
-    isWanted.current = false;
+    // A page that has come moves the end away; as many rows in place of those known before it leave it there.
+    const count = rows?.length ?? 0;
+    if (count !== rowCount.current) isWanted.current = false;
+    rowCount.current = count;
     isAsked.current = false;
   }, [rows]);
 
