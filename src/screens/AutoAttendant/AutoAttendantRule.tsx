@@ -7,6 +7,7 @@ import { getDefaultAutoAttendantRule, ruleNameGenerator } from '@/server/operati
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC, melodiesAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -29,6 +30,8 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
     if (!getMelodiesSettings(getState())[productId]) dispatch(melodiesAC.receiveMelodiesStart(productId));
   });
   useEffect(loadMelodies, [loadMelodies]);
+
+  useOtherExchange(() => navigation.goBack());
 
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,

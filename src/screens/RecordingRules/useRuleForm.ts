@@ -1,13 +1,14 @@
 import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { type InputRef, ToastService } from '@/components';
-import { useChange, useHandler } from '@/components/hooks';
+import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { targetOf } from '@/store/account/recordingChanges';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { isSame } from '@/store/requests/layOver';
 import { getCallsRecRules, getProductId } from '@/store/selectorIndex';
@@ -73,8 +74,7 @@ const isDuplicate = (error: unknown) =>
 /** Saves a rule, new or changed, and closes its form. A saved rule is always switched on. */
 export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule?: CallRecRule) {
   const productId = useSelector(getProductId) ?? '';
-  // Its employees, groups and numbers are those of another exchange.
-  useChange(productId, () => navigation.goBack());
+  useOtherExchange(() => navigation.goBack());
   const ordered = useRef<CallRecRule>(undefined);
   const recognition = {
     read: () => readRules(productId),

@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { RequestState } from '@/server/loaders';
 import type { FwdSchema } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
-import { IVRAC } from '@/store/actionCreatorIndex';
+import { accountAC, IVRAC } from '@/store/actionCreatorIndex';
 import { getLoadersRequestState, getProductId, getSchemas } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
@@ -61,6 +61,18 @@ it('says which name is taken, and loses nothing', async () => {
   expect(navigated).toEqual([]);
   press('Назад');
   press('Выйти');
+  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('closes for another exchange, whose people its steps would lead to, and not while the account is read', async () => {
+  const { navigated } = await open('Основная схема');
+  rename('Новое имя');
+  act(() => app.dispatch(accountAC.receiveAccountStart()));
+  expect(getProductId(app.getState())).toBeUndefined();
+  await act(() => app.until((state) => getProductId(state) === productId));
+  expect(navigated).toEqual([]);
+
+  await act(() => app.chooseProduct(1));
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
 });
 

@@ -4,6 +4,7 @@ import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { focusRefused } from '@/platform/typing/refusedField';
 import type { Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { SCHEME_TOO_COMPLEX } from '@/store/IVR/schemeBlocks';
 import { isSame } from '@/store/requests/layOver';
@@ -46,6 +47,8 @@ export function useSchemeForm(options: SchemeFormOptions) {
   const hasChanged = !isSame(opened, record);
   // What was changed once can be saved, also when the change has been undone.
   if (hasChanged && !isSubmitAvailable) setIsSubmitAvailable(true);
+
+  useOtherExchange(onLeave);
 
   /** Takes the blocks of the loaded scheme; whatever differs from them is a change. */
   const fill = useHandler((loaded: readonly SchemeBlock[]) => {
