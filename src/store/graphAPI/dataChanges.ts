@@ -1,3 +1,4 @@
+import { incomingRecalls, outgoingQualityCallsLoader } from '@/server/loaders';
 import type { BlackWhiteListInfo, Group, IncomingLine, LineGroup, Member } from '@/server/operations/models';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import type {
@@ -73,9 +74,13 @@ export function moveMember(
   );
 }
 
+/** These are asked for a moment after their cards show: until then an ended request would make zeros of no figures. */
+const AWAITED = [outgoingQualityCallsLoader.key, incomingRecalls.key];
+
 /** Empties what is read anew with each choice of a product. */
 export const withoutProductLists = (state: GraphAPIState): GraphAPIState => ({
   ...state,
+  loaders: Object.fromEntries(Object.entries(state.loaders ?? {}).filter(([key]) => !AWAITED.includes(key))),
   data: {
     ...state.data,
     roles: [],

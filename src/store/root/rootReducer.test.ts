@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { ILoaderName, incomingRecalls, Loader } from '@/server/loaders';
 import type { Product } from '@/server/operations/models';
 import { IEnv } from '@/services/IEnv';
 import { stateWith } from '@/testing/stateWith';
@@ -66,16 +66,20 @@ it('gives back the very same state when an action concerns nobody', () => {
 it('keeps the figures of an exchange while its account is read anew, but not for another one', () => {
   const calls = { callMonitoringResult: { data: [] } };
   const incomingRecallsData = { incomingRecallsResult: { data: [] } };
-  const state = stateWith({ calls, incomingRecallsData }, { product: { product } });
+  const state = rootReducer(
+    stateWith({ calls, incomingRecallsData }, { product: { product } }),
+    graphAPIAC.loaderSuccess({ loader: incomingRecalls }),
+  );
   const choose = (...products: (Product | null)[]) => {
-    const { data } = products.map(productAC.setProduct).reduce(rootReducer, state).graphAPI;
-    return [data.calls, data.incomingRecallsData.incomingRecallsResult.data];
+    const { data, loaders } = products.map(productAC.setProduct).reduce(rootReducer, state).graphAPI;
+    const recalls = loaders?.[incomingRecalls.key]?.state;
+    return [data.calls, data.incomingRecallsData.incomingRecallsResult.data, recalls];
   };
   const other = { ...product, id: '8' };
 
-  expect(choose(null, product)).toEqual([calls, []]);
+  expect(choose(null, product)).toEqual([calls, [], 'success']);
   expect([choose(other), choose(null, other)]).toEqual([
-    [null, undefined],
-    [null, undefined],
+    [null, undefined, undefined],
+    [null, undefined, undefined],
   ]);
 });
