@@ -8,6 +8,7 @@ import { focusRefused } from '@/platform/typing/refusedField';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, productAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
 import { getAniNumbers, getEmployeesCount, getProductId, getProductRoles } from '@/store/selectorIndex';
@@ -63,6 +64,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
   useMissingLists();
 
   const cancel = () => onLeave(false);
+  useOtherExchange(cancel);
   // In a tab the page around answers the button.
   useAndroidBackButton(cancel, !isInner);
 

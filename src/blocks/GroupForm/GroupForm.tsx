@@ -10,6 +10,7 @@ import { Device } from '@/services/Device';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { melodiesAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { getCurrentProductInfo, getGroupById, getGroupsList, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { GroupFormView } from './GroupFormView';
@@ -62,6 +63,7 @@ export function GroupForm({
     onLeave,
     showTop: () => scroll.current?.scrollTo({ y: 0 }),
   });
+  useOtherExchange(onLeave);
   const neededPlan = isEditMode ? undefined : getNeededPlan(info, groups);
 
   const getData = useHandler(() => {
