@@ -45,12 +45,16 @@ test('the cards stand as the user arranged and folded them, also after a restart
   expect(await page.getByText('Продажи', { exact: true }).isVisible()).toBe(false);
 });
 
-test.each([320, 360])('the figures of a month leave their words whole on a phone %i wide', async (width) => {
+test.each([
+  [320, 'demo'],
+  [320, 'busy'],
+  [360, 'demo'],
+])('the figures of a month leave their words whole on a phone %i wide: %s', async (width, login) => {
   const page = await app.open({ width, height: 640 });
-  await signIn(page);
+  await signIn(page, login);
   await button(page, 'Сегодня').click();
   await page.getByText('Месяц', { exact: true }).click();
-  const missed = page.getByRole('button', { name: /^Пропущенные\s*\d{3}$/ });
+  const missed = page.getByRole('button', { name: /^Пропущенные\s*\d{3,4}$/ });
   const title = missed.getByText('Пропущенные');
   expect(await title.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
 });

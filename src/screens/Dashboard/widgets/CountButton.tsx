@@ -19,6 +19,7 @@ interface CountButtonProps {
 const isNarrow = Device.windowWidth < 390;
 /** A figure this long takes more of the title's room. */
 const LONG = Device.isSE ? 100 : 1000;
+const LONGER = 1000;
 
 /** A figure of the reports that opens the calls it counts. */
 export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => {
@@ -33,7 +34,12 @@ export const CountButton = ({ title, count, color, background, onPress }: CountB
       <VeltoText
         numberOfLines={1}
         {...fit}
-        style={[styles.title, (count ?? 0) >= LONG && styles.small, { color }]}
+        style={[
+          styles.title,
+          (count ?? 0) >= LONG && styles.small,
+          (count ?? 0) >= LONGER && styles.smallest,
+          { color },
+        ]}
       >
         {title}
       </VeltoText>
@@ -56,5 +62,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontSize: Device.isSE ? 12 : 13, lineHeight: 18, fontWeight: EFontWeight.medium },
   small: { fontSize: Device.isSE ? 11 : 12 },
+  smallest: { fontSize: Device.isSE ? 10 : 12 },
   count: { ...textStyles.row, fontWeight: EFontWeight.bold, fontVariant: ['tabular-nums'] },
 });
