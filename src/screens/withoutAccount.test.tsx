@@ -10,6 +10,7 @@ import { GroupsAndEmployeesList } from './GroupsAndEmployeesList/GroupsAndEmploy
 import { Melodies } from './Melodies/Melodies';
 import { IncomingLines } from './Numbers/IncomingLines';
 import { RecallNumber } from './Pickers/RecallNumber';
+import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 
 vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
@@ -18,6 +19,7 @@ it.each<[string, ScreenComponent, string]>([
   ['numbers', IncomingLines, '+7 495 111-22-01'],
   ['melodies', Melodies, 'Колокольчики'],
   ['groups', GroupsAndEmployeesList, 'Продажи'],
+  ['whose calls are recorded', CallRecordEmployee, 'Сотрудник'],
   ['a choice of numbers', RecallNumber, '+7 495 111-22-01'],
 ])('reads an account again that could not be read, and then shows %s', async (_, page, row) => {
   const app = await startTestStore();
