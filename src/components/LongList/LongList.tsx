@@ -5,6 +5,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -127,10 +128,10 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
     onMore: props.onMore,
   });
 
-  // What comes after nothing is another list. Browsers would hold on to the end, which both have.
-  useEffect(() => {
-    if (!hasRows) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [hasRows]);
+  // What comes after nothing is another list. Browsers would hold on to the end, which both have,
+  // and remember the place of a hidden one until it is shown again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows go, or come
+  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [hasRows]);
 
   useStart(props.startAt, (row) =>
     list.current?.scrollToOffset({ offset: entries[row]?.offset ?? 0, animated: !isMotionReduced() }),
