@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import type { FwdSchema } from '@/server/operations/models';
 import { Device } from '@/services/Device';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
@@ -29,6 +30,20 @@ it.each([
   open(limit);
   expect(Boolean(screen.queryByLabelText('Название схемы'))).toBe(hasForm);
   expect(Boolean(screen.queryByRole('button', { name: 'Перейти' }))).toBe(!hasForm);
+});
+
+it('shows the form to whoever comes back with a larger plan, and keeps it when the new scheme takes the last room', () => {
+  const { dispatch } = open(3);
+  const setLimit = (limit: number | null) =>
+    dispatch(
+      graphAPIAC.graphAPISuccess({
+        account: { products: [{ id: '7', limit_quantity_fwd_schemas: limit }] },
+      } as never),
+    );
+  setLimit(4);
+  expect(screen.getByLabelText('Название схемы')).toBeTruthy();
+  setLimit(3);
+  expect(screen.getByLabelText('Название схемы')).toBeTruthy();
 });
 
 it('goes back to the wizard, but asks first', () => {

@@ -37,12 +37,15 @@ const useLeaving = ({ navigation, route: { params } }: IVRSchemeCreateProps, isA
 
 /** Makes a scheme, or says which version of the exchange has room for another. */
 export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
-  const limit = useSelector(getProduct)?.limit_quantity_fwd_schemas;
+  const product = useSelector(getProduct);
+  const limit = product?.limit_quantity_fwd_schemas;
   const count = useSelector(getSchemasCount) ?? 0;
-  // The new scheme itself may reach the limit while the screen still closes.
-  const [isLimitExceeded] = useState(typeof limit === 'number' && count >= limit);
-  const leave = useLeaving(props, isLimitExceeded);
-  if (!isLimitExceeded) return <NewScheme {...props} onLeave={leave} />;
+  const isFull = typeof limit === 'number' && count >= limit;
+  // The new scheme itself may reach the limit while the screen still closes; whoever buys the version comes back to it.
+  const [hasRoom, setHasRoom] = useState(!isFull);
+  if (product && !isFull && !hasRoom) setHasRoom(true);
+  const leave = useLeaving(props, !hasRoom);
+  if (hasRoom) return <NewScheme {...props} onLeave={leave} />;
   return (
     <Page title={ivrSchemeCreate.title} backButtonAction={leave}>
       <UpSaleScreen
