@@ -50,7 +50,9 @@ export const accountQueries: Resolvers = {
         ...account.blockOf(product),
         create_date: dayText(startOfMonth(now, -product.createdMonthsAgo)),
         brand: product.brand,
-        limit_quantity_fwd_schemas: product.schemeLimit,
+        // Another plan has room for any number.
+        limit_quantity_fwd_schemas: () =>
+          account.product(product.id).planId === product.plan ? product.schemeLimit : null,
         count_members: () => account.product(product.id).members.length,
       })),
       promised_payment: {

@@ -63,6 +63,9 @@ const plans = [
   plan('400000027', 'Партнерская', 'comet', 1490, 5),
 ];
 
+/** From so many groups on a plan also records by rules. */
+const extendedGroups = 5;
+
 /** A plan that allows fewer groups than there are can't be chosen. */
 const plansFor = (groupsCount: number) =>
   plans.map((offer) => ({
@@ -171,6 +174,7 @@ export const productMutations: Resolvers = {
     const groups = createServices({ ...product.profile, groupLimit: wanted.groups }).filter(isGroups);
     product.services = [...product.services.filter((service) => !isGroups(service)), ...groups];
     connect(product.services, ['ALLOW_GROUPS'], wanted.groups > 0);
+    if (wanted.groups >= extendedGroups) connect(product.services, ['CALLS_REC_RULES']);
     return success;
   },
   cloudStorageUpgrade: ({ extra_space, ...args }: ForProduct & { extra_space: string }, context: Context) => {

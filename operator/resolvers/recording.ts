@@ -13,8 +13,11 @@ const modes = ['manual', 'all', 'rule'];
 
 export const recordingQueries: Resolvers = {
   callRecTariff: (args: ForProduct, context: Context) => {
-    const { profile, recording } = productOf(context, args);
-    return profile.recording.tariffs.map((mode) => ({
+    const { profile, recording, planId } = productOf(context, args);
+    const { tariffs } = profile.recording;
+    // Whoever was missing the unlimited one finds it in another plan.
+    const offered = planId === profile.plan ? tariffs : [...new Set([...tariffs, 'all'])];
+    return offered.map((mode) => ({
       mode,
       ...prices[mode],
       active: mode === recording.tariff,
