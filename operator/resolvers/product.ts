@@ -175,6 +175,7 @@ export const productMutations: Resolvers = {
     product.services = [...product.services.filter((service) => !isGroups(service)), ...groups];
     connect(product.services, ['ALLOW_GROUPS'], wanted.groups > 0);
     if (wanted.groups >= extendedGroups) connect(product.services, ['CALLS_REC_RULES']);
+    for (const service of product.services) if (service.code === 'PROFILE') service.limit_quantity = null;
     return success;
   },
   cloudStorageUpgrade: ({ extra_space, ...args }: ForProduct & { extra_space: string }, context: Context) => {
