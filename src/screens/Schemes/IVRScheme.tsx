@@ -12,6 +12,7 @@ import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSchemas } from '@/store/selectorIndex';
 import { clearMarks } from '@/texts/format';
@@ -46,6 +47,8 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
     loadData();
   });
   useEffect(load, [load]);
+
+  useOtherExchange(() => navigation.goBack());
 
   const { send, isSending } = useSend({
     loader: activateSchemeLoader,
