@@ -129,9 +129,13 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
   });
 
   // What comes after nothing is another list. Browsers would hold on to the end, which both have,
-  // and remember the place of a hidden one until it is shown again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows go, or come
-  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [hasRows]);
+  // and remember the place of a hidden one until it is shown again. The first stands at its top: there a move would
+  // only end a press that comes as soon as the rows.
+  const hadRows = useRef(false);
+  useLayoutEffect(() => {
+    if (hadRows.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    hadRows.current ||= hasRows;
+  }, [hasRows]);
 
   useStart(props.startAt, (row) =>
     list.current?.scrollToOffset({ offset: entries[row]?.offset ?? 0, animated: !isMotionReduced() }),
