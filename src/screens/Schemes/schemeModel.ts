@@ -132,6 +132,7 @@ export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: 
   if (isGoing(blocks, id, edited)) return others;
   const isLast = blocks.at(-1)?.id === id;
   if (hasNoTime(edited) && !isLast) {
+    // It takes the place of the last one, which does nothing.
     const only = blocks.filter((block) => block.id === id);
     return [...others.slice(0, -1), ...only.map((block) => ({ ...block, schedule: initialRules() }))];
   }

@@ -13,7 +13,7 @@ import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getDidNumberFeeSearch, getRegistrationProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
-import { toOnlyDigits } from '@/texts/format';
+import { toSoughtText } from '@/texts/format';
 import { NumberRow } from './NumberRow';
 import { SearchField } from './SearchField';
 import { toChoice } from './toChoice';
@@ -41,7 +41,7 @@ export function NumbersList({ navigation, route: { params } }: ScreenProps<'Numb
   });
   // Whoever types the prefix's digits means those after it.
   const found = useMemo(
-    () => numbers.filter(({ didNumber }) => didNumber.replace(did_prefix, '').includes(toOnlyDigits(search))),
+    () => numbers.filter(({ didNumber }) => didNumber.replace(did_prefix, '').includes(toSoughtText(search))),
     [numbers, did_prefix, search],
   );
 

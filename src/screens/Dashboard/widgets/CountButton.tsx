@@ -17,9 +17,9 @@ interface CountButtonProps {
 
 /** Many phones are 360 wide: with the usual margins "Пропущенные" would lose its end there. */
 const isNarrow = Device.windowWidth < 390;
-/** A figure this long takes more of the title's room. */
-const LONG = Device.isSE ? 100 : 1000;
-const LONGER = 1000;
+/** Of the title, by the digits of the figure that shares its room. */
+const SIZES = Device.isSE ? [12, 12, 11, 10] : [13, 13, 13, 12];
+const getSize = (count = 0) => SIZES[Math.min(String(count).length, SIZES.length) - 1];
 
 /** A figure of the reports that opens the calls it counts. */
 export const CountButton = ({ title, count, color, background, onPress }: CountButtonProps) => {
@@ -31,16 +31,7 @@ export const CountButton = ({ title, count, color, background, onPress }: CountB
       onPress={onPress}
       style={[styles.button, { backgroundColor: background }]}
     >
-      <VeltoText
-        numberOfLines={1}
-        {...fit}
-        style={[
-          styles.title,
-          (count ?? 0) >= LONG && styles.small,
-          (count ?? 0) >= LONGER && styles.smallest,
-          { color },
-        ]}
-      >
+      <VeltoText numberOfLines={1} {...fit} style={[styles.title, { color, fontSize: getSize(count) }]}>
         {title}
       </VeltoText>
       <VeltoText style={styles.count}>{count}</VeltoText>
@@ -60,8 +51,6 @@ const styles = StyleSheet.create({
     paddingRight: isNarrow ? 6 : 10,
     borderRadius: 8,
   },
-  title: { flex: 1, fontSize: Device.isSE ? 12 : 13, lineHeight: 18, fontWeight: EFontWeight.medium },
-  small: { fontSize: Device.isSE ? 11 : 12 },
-  smallest: { fontSize: Device.isSE ? 10 : 12 },
+  title: { flex: 1, lineHeight: 18, fontWeight: EFontWeight.medium },
   count: { ...textStyles.row, fontWeight: EFontWeight.bold, fontVariant: ['tabular-nums'] },
 });
