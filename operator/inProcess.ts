@@ -14,6 +14,7 @@ const toBody = async (data: unknown): Promise<{ body: string | Uint8Array; conte
 const adapterTo =
   (getOperator: () => Answering): AxiosAdapter =>
   async (config) => {
+    const operator = getOperator();
     const { body, contentType } = await toBody(config.data);
     const headers = Object.fromEntries(
       Object.entries(config.headers.toJSON()).map(([name, value]) => [name.toLowerCase(), String(value)]),
@@ -24,11 +25,15 @@ const adapterTo =
       headers: contentType ? { ...headers, 'content-type': contentType } : headers,
       body,
     };
-    const answer = await getOperator()
+    const answer = await operator
       .handle(request)
       .catch((error: unknown) => {
         if (!(error instanceof DroppedConnection)) throw error;
         throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+      })
+      .finally(() => {
+        // Whoever still waits for a former operator would go on to ask the new one, and use up its faults.
+        if (getOperator() !== operator) return new Promise(() => {});
       });
     const bytes = Buffer.from(answer.body as string);
     const response = {
