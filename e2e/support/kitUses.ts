@@ -210,6 +210,14 @@ export const kitUses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Номер 1 из 5').press('Enter');
     await page.getByRole('radio', { name: 'Номер 3' }).press('Space');
     await button(page, 'Номер 3 из 5').waitFor();
+
+    // The first arrow key leads into the sheet, to what is chosen there.
+    await button(page, 'Запись разговоров').press('Enter');
+    await expect.poll(() => page.evaluate(() => document.activeElement?.role)).toBe('dialog');
+    for (const key of ['ArrowDown', 'ArrowUp', 'Space']) await page.keyboard.press(key);
+    await page.getByRole('button', { name: 'Все', pressed: true }).waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
   },
   Pictures: async (page) => {
     await page.waitForFunction(() => [...document.images].every((image) => image.naturalWidth > 0));
