@@ -4,18 +4,22 @@ import {
   concat,
   defer,
   EMPTY,
+  filter,
   finalize,
   merge,
   mergeMap,
   type Observable,
   of,
   ReplaySubject,
+  Subject,
+  startWith,
   take,
+  takeUntil,
 } from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { LoaderEntry } from '@/store/graphAPI/actions';
-import { pageLeft } from '@/store/requests/pageLeft';
+import { pageLeft, signingOff } from '@/store/requests/pageLeft';
 import { isReplayable } from '@/store/requests/replay';
 import { touched } from '@/store/requests/stale';
 import type { RootState } from '@/store/state';
@@ -36,6 +40,9 @@ interface Progress {
 class Changes {
   private readonly lines = new Map<string, ReplaySubject<void>[]>();
   private readonly progresses = new Map<string, Progress>();
+  readonly ended$ = new Subject<void>();
+
+  isIdle = () => [...this.lines.values()].every(({ length }) => length === 0);
 
   /**
    * What can be sent again goes out one by one, whatever it changes: so no older change ever overwrites a newer one.
@@ -120,7 +127,10 @@ export const inTurn = (
       takePlace(action);
       return concat(
         defer(run),
-        defer(() => whatItWaitsFor(action)?.pipe(take(1), mergeMap(attempt)) ?? EMPTY),
+        defer(
+          () =>
+            whatItWaitsFor(action)?.pipe(take(1), takeUntil(signingOff(state$)), mergeMap(attempt)) ?? EMPTY,
+        ),
       );
     };
 
@@ -139,10 +149,18 @@ export const inTurn = (
         leavePlace(action);
         changes.leave(loaders);
         line.splice(line.indexOf(turn$), 1);
+        changes.ended$.next();
         // A log-off ends them all at once: by then none may have begun in the place of another.
         asapScheduler.schedule(goOn);
       }),
     );
+  });
+
+/** Tells, once, that no change is on its way or waits for its turn. */
+export const changesEnded = (state$: StateObservable<RootState>): Observable<void> =>
+  defer(() => {
+    const { ended$, isIdle } = getChanges(state$);
+    return ended$.pipe(startWith(undefined), filter(isIdle), take(1));
   });
 
 /** Runs a change that is one request. */

@@ -4,12 +4,20 @@ import type { NavigationOperation } from '@/navigation/nextState';
 import { showAlert } from '@/platform/dialogs/dialogs';
 import { filePickers } from '@/platform/files/filePickers';
 import { api } from '@/server/auth/api';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { ILoaderName, Loader, optimisticLoader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { startTestStore } from '@/testing/startTestStore';
-import { accountAC, authAC, historyAC, passwordRecoveryAC, selfPurchaseAC } from '../actionCreatorIndex';
+import {
+  accountAC,
+  authAC,
+  historyAC,
+  IVRAC,
+  passwordRecoveryAC,
+  selfPurchaseAC,
+} from '../actionCreatorIndex';
+import { getProductId } from '../selectorIndex';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -329,6 +337,27 @@ describe('a log-off', () => {
     expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
     // Its end would reach the next test.
     await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+  });
+
+  it('waits for what was changed just before, in its order, as long as the sign-in is good for it', async () => {
+    await app.chooseProduct();
+    const productId = getProductId(app.getState()) ?? '';
+    const { black } = app.operator.account('demo').product(productId);
+    const handle = vi.spyOn(app.operator, 'handle');
+    const allow = (allowUnknownNumber: boolean) =>
+      app.dispatch(
+        IVRAC.setAllowUnknownNumberStart({ productId, loader: optimisticLoader, allowUnknownNumber }),
+      );
+    black.allow_unknown_number = true;
+    app.operator.faults.set({ on: 'changeBlackWhiteListMode', delay: 100 });
+    allow(false);
+    allow(true);
+    app.dispatch(authAC.logoffStart());
+    await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
+
+    expect(handle.mock.lastCall?.[0].path).toBe('/logoff');
+    expect(handle.mock.calls.filter(([{ body }]) => String(body).includes('changeBlack'))).toHaveLength(2);
+    expect(black.allow_unknown_number).toBe(true);
   });
 
   it('lets the next user in while a slow server still ends the former sign-in', async () => {
