@@ -14,12 +14,11 @@ import {
   Subject,
   startWith,
   take,
-  takeUntil,
 } from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { LoaderEntry } from '@/store/graphAPI/actions';
-import { pageLeft, signingOff } from '@/store/requests/pageLeft';
+import { pageLeft } from '@/store/requests/pageLeft';
 import { isReplayable } from '@/store/requests/replay';
 import { touched } from '@/store/requests/stale';
 import type { RootState } from '@/store/state';
@@ -37,12 +36,19 @@ interface Progress {
   outcome?: AnyAction;
 }
 
-class Changes {
-  private readonly lines = new Map<string, ReplaySubject<void>[]>();
-  private readonly progresses = new Map<string, Progress>();
-  readonly ended$ = new Subject<void>();
+interface Place {
+  action: AnyAction;
+  turn$: ReplaySubject<void>;
+}
 
-  isIdle = () => [...this.lines.values()].every(({ length }) => length === 0);
+class Changes {
+  private readonly lines = new Map<string, Place[]>();
+  private readonly progresses = new Map<string, Progress>();
+  /** One has ended, or waits to be sent again. */
+  readonly moved$ = new Subject<void>();
+
+  /** Nothing goes on by itself: each line is empty, or its first waits for the network or a new token. */
+  areAtRest = () => [...this.lines.values()].every(([first]) => !first || whatItWaitsFor(first.action));
 
   /**
    * What can be sent again goes out one by one, whatever it changes: so no older change ever overwrites a newer one.
@@ -120,47 +126,47 @@ export const inTurn = (
     }
     const changes = getChanges(state$);
     const line = changes.getLine(action);
-    const turn$ = new ReplaySubject<void>(1);
-    const goOn = () => line[0]?.next();
+    const place: Place = { action, turn$: new ReplaySubject<void>(1) };
+    const goOn = () => line[0]?.turn$.next();
 
     const attempt = (): Observable<AnyAction> => {
       takePlace(action);
       return concat(
         defer(run),
-        defer(
-          () =>
-            whatItWaitsFor(action)?.pipe(take(1), takeUntil(signingOff(state$)), mergeMap(attempt)) ?? EMPTY,
-        ),
+        defer(() => {
+          changes.moved$.next();
+          return whatItWaitsFor(action)?.pipe(take(1), mergeMap(attempt)) ?? EMPTY;
+        }),
       );
     };
 
     takePlace(action);
     rememberLoaders(action, loaders, true);
     changes.join(loaders);
-    line.push(turn$);
+    line.push(place);
     goOn();
     return concat(
       of(graphAPIAC.loaderStart(loaders.map((loader) => ({ loader })))),
-      merge(turn$, pageLeft(state$)).pipe(take(1), mergeMap(attempt), mergeMap(changes.tell)),
+      merge(place.turn$, pageLeft(state$)).pipe(take(1), mergeMap(attempt), mergeMap(changes.tell)),
       defer(() => loaders.flatMap(changes.conclude)),
     ).pipe(
       onBehalfOf(action),
       finalize(() => {
         leavePlace(action);
         changes.leave(loaders);
-        line.splice(line.indexOf(turn$), 1);
-        changes.ended$.next();
+        line.splice(line.indexOf(place), 1);
+        changes.moved$.next();
         // A log-off ends them all at once: by then none may have begun in the place of another.
         asapScheduler.schedule(goOn);
       }),
     );
   });
 
-/** Tells, once, that no change is on its way or waits for its turn. */
-export const changesEnded = (state$: StateObservable<RootState>): Observable<void> =>
+/** Tells, once, that of all changes made so far none is on its way. */
+export const changesAtRest = (state$: StateObservable<RootState>): Observable<void> =>
   defer(() => {
-    const { ended$, isIdle } = getChanges(state$);
-    return ended$.pipe(startWith(undefined), filter(isIdle), take(1));
+    const { moved$, areAtRest } = getChanges(state$);
+    return moved$.pipe(startWith(undefined), filter(areAtRest), take(1));
   });
 
 /** Runs a change that is one request. */

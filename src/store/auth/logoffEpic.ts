@@ -4,7 +4,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import { api } from '@/server/auth/api';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { clearPushToken } from '@/server/operations/queryBuilderIndex';
-import { changesEnded, ErrorHandler } from '@/server/pipeline';
+import { changesAtRest, ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { LocalStore } from '@/services/LocalStore';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
@@ -28,7 +28,7 @@ async function tellServers(state$: StateObservable<RootState>) {
   // A sign-in that has run out can't stop the pushes, but its refresh token must go all the same.
   await unregistered.catch(() => undefined);
   // What the user changed last would be refused after it.
-  await firstValueFrom(changesEnded(state$));
+  await firstValueFrom(changesAtRest(state$));
   await firstValueFrom(api.users.logoff(auth.data.auth_token));
   await unregistered;
 }

@@ -11,13 +11,9 @@ export const pageLeft = (state$: StateObservable<RootState>) =>
     take(1),
   );
 
-/** Tells, once, that the user signs off: from now on nothing gets a new token. */
-export const signingOff = (state$: StateObservable<RootState>) =>
-  state$.pipe(
-    filter(({ auth }) => auth.currentState === AuthScreenState.logoffing),
-    take(1),
-  );
-
 /** Tells, once, that no answer can be waited for: the page is being left, or its user signs off. */
 export const noTimeLeft = (state$: StateObservable<RootState>) =>
-  merge(pageLeft(state$), signingOff(state$)).pipe(take(1));
+  merge(
+    pageLeft(state$),
+    state$.pipe(filter(({ auth }) => auth.currentState === AuthScreenState.logoffing)),
+  ).pipe(take(1));
