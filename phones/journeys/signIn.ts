@@ -1,7 +1,11 @@
 import type { Journey } from '../steps';
 
 /** The whole way of every day: in, a PIN code, the menu, back with the code, and out. */
-const journey: Journey = async ({ press, type, back, text, gone, picture, leave }) => {
+const journey: Journey = async ({ platform, press, type, back, text, gone, picture, leave }) => {
+  const enterCode = async () => {
+    for (const digit of '1234') await press(digit);
+    await gone('Введите код');
+  };
   await picture('welcome');
   await press('GoToLogin');
   // The field still has the focus when the button is pressed.
@@ -26,12 +30,18 @@ const journey: Journey = async ({ press, type, back, text, gone, picture, leave 
   await picture('login-options');
   await leave(30);
   await picture('lock');
-  for (const digit of '1234') await press(digit);
-  await gone('Введите код');
+  await enterCode();
   await back();
 
   await press('Выйти');
   await picture('log-off');
+  await leave(30);
+  if (platform === 'ios') {
+    // Its question stays in front of the lock, where anybody could answer it.
+    await press('Да');
+    await enterCode();
+    await press('Выйти');
+  } else await enterCode();
   await press('Да');
   await text('Добро пожаловать');
 };

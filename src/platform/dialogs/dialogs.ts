@@ -2,12 +2,13 @@
 import { ActionSheetIOS, Alert } from 'react-native';
 import texts from '@/texts/catalogue';
 import type { ShowAlert } from './dialogs.types';
+import { withLock } from './lockedAnswers';
 
 /** The system's own button would be named in the language of the phone. */
 const close = { text: texts.global.ok };
 
 export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelable = false }) =>
-  Alert.alert(title, message, buttons?.length ? buttons : [close], { cancelable: isCancelable });
+  Alert.alert(title, message, buttons?.length ? withLock(buttons) : [close], { cancelable: isCancelable });
 
 /** The list of actions at the lower edge of an iPhone. */
 export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
@@ -19,5 +20,5 @@ export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
       cancelButtonIndex: buttons.findIndex(({ style }) => style === 'cancel'),
       destructiveButtonIndex: buttons.findIndex(({ style }) => style === 'destructive'),
     },
-    (index) => buttons[index]?.onPress?.(),
+    (index) => withLock(buttons)[index]?.onPress?.(),
   );

@@ -2,6 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
+import { lockAnswers } from '@/platform/dialogs/lockedAnswers';
 import { coverPageName } from '@/platform/drawing/pageName';
 import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
@@ -25,6 +26,7 @@ function Lock() {
     Keyboard.dismiss();
     // Nothing here could stop it.
     TrackPlayer.pause();
+    const unlockAnswers = lockAnswers();
     const releaseFocus = holdFocus(frame.current, () => undefined);
     const removeHandler = addBackButtonHandler(() => true);
     const uncoverName = coverPageName(texts.extensionAuth.auth.title);
@@ -32,6 +34,7 @@ function Lock() {
       uncoverName();
       removeHandler();
       releaseFocus();
+      unlockAnswers();
     };
   }, []);
 
