@@ -294,7 +294,7 @@
     uuidv4: uuid,
     uuidv5: uuid,
     getViewConfig: () => ({
-      validAttributes: { colors: true, startPoint: true, endPoint: true, locations: true },
+      validAttributes: { colors: true, startPoint: true, endPoint: true, locations: true, borderRadii: true },
       directEventTypes: {},
     }),
   };

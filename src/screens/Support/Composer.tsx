@@ -59,7 +59,13 @@ export function Composer({ text, files, isSending, onText, setFiles, onSend }: C
   return (
     <View style={styles.composer}>
       {files.length > 0 && (
-        <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.previews}>
+        <ScrollView
+          horizontal
+          // While the answer is typed, one press takes a file away.
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={styles.previews}
+        >
           {files.map((file) => (
             <Preview key={getFilePath(file)} file={file} onRemove={() => remove(file)} />
           ))}
