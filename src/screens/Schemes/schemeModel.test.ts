@@ -35,10 +35,10 @@ it('lets a block go with its timetable, but the last one takes the calls of any 
   expect(kinds(addSchedule(blocks, blocks[0].id, nothing))).toEqual(['another']);
   expect(addSchedule(blocks, blocks[1].id, nothing)).toEqual(blocks);
 
-  // Without the only one that does something every caller would be hung up on.
-  const single = load(block([greeting], workdays));
-  const [{ schedule, items }, ...others] = addSchedule(single, single[0].id, nothing);
-  expect([schedule, items, others]).toEqual([blocks[1].schedule, single[0].items, []]);
+  // Without the only one that does something every caller would be hung up on. One that never applies does nothing.
+  const single = load(block([greeting], nothing), block([greeting], workdays));
+  const [, { schedule, items }, ...others] = addSchedule(single, single[1].id, nothing);
+  expect([schedule, items, others]).toEqual([blocks[1].schedule, single[1].items, []]);
 });
 
 it('asks for what is missing, but not for what the exchange has so already', () => {

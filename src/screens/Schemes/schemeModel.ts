@@ -121,7 +121,7 @@ export function markIncomplete(blocks: readonly SchemeBlock[], stored: readonly 
 export const isGoing = (blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) =>
   hasNoTime(edited) &&
   blocks.at(-1)?.id !== id &&
-  blocks.some((block) => block.id !== id && block.items.length > 0);
+  blocks.some((block) => block.id !== id && !isHidden(block) && block.items.length > 0);
 
 /**
  * A block with another timetable. Behind a last one for certain times follows one for any other. Whoever keeps
