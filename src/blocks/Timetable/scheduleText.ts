@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
+import { type TimetableRule, type TimetableSchedule, WHOLE_DAY } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { ETimetableDays, isDirectDay } from '@/texts/enumIndex';
@@ -11,7 +11,13 @@ const titled = ['all', 'work', 'off', 'sun', 'sat', 'fri', 'thu', 'wed', 'tue', 
 /** The kinds of days with a name of their own. */
 export const days = titled.map((kind) => ({ id: ETimetableDays[kind], text: ivrSchemeCreate[kind] }));
 
-export const getClock = (time: string): string => DateUtil.getTime(time).format(DateUtil.TIME_FORMAT);
+const getClock = (time: string): string => DateUtil.getTime(time).format(DateUtil.TIME_FORMAT);
+
+/** From when to when a rule counts on its days, such as "09:00" and "18:00". */
+export const getHours = ({ from, to }: Pick<TimetableRule, 'from' | 'to'>) => ({
+  from: getClock(from || WHOLE_DAY.from),
+  to: getClock(to || WHOLE_DAY.to),
+});
 
 export const getDayTitle = (rule: Pick<TimetableRule, 'day' | 'exact_day'>): string =>
   isDirectDay(rule)
@@ -19,8 +25,10 @@ export const getDayTitle = (rule: Pick<TimetableRule, 'day' | 'exact_day'>): str
     : (days.find(({ id }) => id === rule.day)?.text ?? '');
 
 /** Its hours stay on one line. */
-export const getScheduleString = (rule: TimetableRule): string =>
-  `${getDayTitle(rule)} ${getClock(rule.from)}\u00a0—\u00a0${getClock(rule.to)}`;
+export function getScheduleString(rule: TimetableRule): string {
+  const { from, to } = getHours(rule);
+  return `${getDayTitle(rule)} ${from}\u00a0—\u00a0${to}`;
+}
 
 const getMoment = (date: string) => dayjs(date).format(`${DateUtil.DATE_FORMAT} ${DateUtil.TIME_FORMAT}`);
 

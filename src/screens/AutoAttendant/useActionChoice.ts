@@ -1,6 +1,10 @@
 import { useNewGroup } from '@/blocks/NewGroup';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
-import { type AutoAttendantExecute, EAutoAttendantAction } from '@/server/operations/models';
+import {
+  type AutoAttendantExecute,
+  type AutoAttendantRule,
+  EAutoAttendantAction,
+} from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { ExternalPhoneScreenMode } from '@/texts/enums/screenModes';
 import { getPhoneNumberFormatted } from '@/texts/format';
@@ -14,7 +18,7 @@ const formatNumber = (number: string) => getPhoneNumberFormatted(number, true);
 /** Gives the function that asks where the chosen action leads. Until that is answered the rule keeps the former one. */
 export function useActionChoice(
   navigation: ScreenNavigation,
-  current: AutoAttendantExecute | undefined,
+  current: AutoAttendantRule['execute'],
   onChange: (execute: AutoAttendantExecute) => void,
 ) {
   const { hasGroups, makeGroup } = useNewGroup(navigation);

@@ -30,6 +30,7 @@ it.each<[TimetableSchedule, string | undefined]>([
   [{ from: period.from, rules: [work] }, 'Период: с 5 марта 2024 09:00\nРабочие дни 09:00 — 18:00'],
   [{ until: period.to, rules: [] }, 'Период: по 6 марта 2024 18:00'],
   [{ rules: [rule(ETimetableDays.direct, '00:00', '23:59', '2024-03-05')] }, '5 марта 2024 00:00 — 23:59'],
+  [{ rules: [{ day: ETimetableDays.work, from: null, to: '18:00' }] }, 'Рабочие дни 00:00 — 18:00'],
   [{ rules: [] }, undefined],
 ])('tells %j in words', (schedule, text) =>
   expect(getScheduleText(schedule)?.replaceAll('\u00a0', ' ')).toBe(text),

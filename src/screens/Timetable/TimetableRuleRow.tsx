@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getClock, getDayTitle } from '@/blocks/Timetable';
+import { getDayTitle, getHours } from '@/blocks/Timetable';
 import { Pressable, RowCorners, useDateDialog } from '@/components';
 import { DeleteIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
@@ -29,32 +29,30 @@ const toDate = (time: string) => DateUtil.getTime(time).toDate();
 export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }: TimetableRuleRowProps) {
   const { askDate, dateSheet } = useDateDialog();
   const title = getDayTitle(rule);
+  const hours = getHours(rule);
+  // Hours of the web cabinet may be the wrong way round, and bound nothing.
+  const hasBounds = isBounded && hours.from < hours.to;
   const corners = useContext(RowCorners);
 
   const changeStart = async () => {
-    const maximumDate = isBounded ? toDate(rule.to) : undefined;
-    const from = await askDate({ title: start, mode: 'time', value: toDate(rule.from), maximumDate });
+    const maximumDate = hasBounds ? toDate(hours.to) : undefined;
+    const from = await askDate({ title: start, mode: 'time', value: toDate(hours.from), maximumDate });
     if (from) change({ ...rule, from: toStart(from).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
   const changeEnd = async () => {
-    const minimumDate = isBounded ? toDate(rule.from) : undefined;
-    const to = await askDate({ title: end, mode: 'time', value: toDate(rule.to), minimumDate });
+    const minimumDate = hasBounds ? toDate(hours.from) : undefined;
+    const to = await askDate({ title: end, mode: 'time', value: toDate(hours.to), minimumDate });
     if (to) change({ ...rule, to: toEnd(to).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
 
   return (
     <View style={[styles.row, isRefused && [styles.refused, corners]]}>
       <VeltoText style={styles.title}>{title}</VeltoText>
-      <TimeBox
-        name={`${title}, ${start}`}
-        text={getClock(rule.from)}
-        isRefused={isRefused}
-        onPress={changeStart}
-      />
+      <TimeBox name={`${title}, ${start}`} text={hours.from} isRefused={isRefused} onPress={changeStart} />
       <VeltoText aria-hidden style={styles.dash}>
         -
       </VeltoText>
-      <TimeBox name={`${title}, ${end}`} text={getClock(rule.to)} isRefused={isRefused} onPress={changeEnd} />
+      <TimeBox name={`${title}, ${end}`} text={hours.to} isRefused={isRefused} onPress={changeEnd} />
       <Pressable
         accessibilityLabel={`${texts.global.remove}: ${title}`}
         onPress={remove}

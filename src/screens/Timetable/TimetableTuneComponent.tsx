@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { getClock } from '@/blocks/Timetable';
+import { getHours } from '@/blocks/Timetable';
 import { Page, PageScroll, SettingsGroup, ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -63,8 +63,10 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
   const schedule = hasPeriod ? edited : { ...edited, from: null, [endKey]: null };
   const hasChanged = !isIVR || !isSame(schedule, initial);
 
-  const isWrong = (rule: TimetableRule) =>
-    getClock(rule.from) >= getClock(rule.to) && !initial.rules.some((stored) => isSame(stored, rule));
+  const isWrong = (rule: TimetableRule) => {
+    const { from, to } = getHours(rule);
+    return from >= to && !initial.rules.some((stored) => isSame(stored, rule));
+  };
   const submitSchedule = () => {
     if (rules.some(isWrong)) {
       setIsRefused(true);

@@ -93,11 +93,12 @@ test('a loaded rule goes back as it came, its forward number with the extension'
         valid_from_time: '00:00:00',
         valid_until_time: '23:59:59',
       },
+      { id: '3', day_type: 'SHORT_DAYS', valid_date: null, valid_from_time: null, valid_until_time: null },
     ],
   };
   const execute = { action: 'REDIRECT_EXT_NUMBER', param: '79161234567,123', wait_time: 15 };
   const member = read([serverRule('Правило "1"', true, { id: '4', execute, schedule })]);
-  expect(member.auto_secretary.rules[0]?.execute.param).toBe('7 916 123-45-67,123');
+  expect(member.auto_secretary.rules[0]?.execute?.param).toBe('7 916 123-45-67,123');
   expect(update({ auto_secretary: member.auto_secretary })).toEqual({
     auto_secretary: {
       rules: [
@@ -114,12 +115,20 @@ test('a loaded rule goes back as it came, its forward number with the extension'
   });
 });
 
+test('a rule that only plays a message stays without an action', () => {
+  const { auto_secretary } = read([serverRule('Правило 1', true, { id: '4', execute: null })]);
+  expect(update({ auto_secretary })).toEqual({
+    auto_secretary: { rules: [{ id: 4, name: 'Правило 1', active: true, wait_time: 0, execute: null }] },
+  });
+});
+
 test.each([
   ['84957776655,102', '74957776655,102'],
   ['8613812345678', '8613812345678'],
   ['7916123,45', '7916123,45'],
   ['74957776655.102', '74957776655.102'],
   ['495.777.66.55', '4957776655'],
+  ['office@sip.example.ru', 'office@sip.example.ru'],
 ])('a save keeps the forward number %s', (param, saved) => {
   const execute = { action: 'REDIRECT_EXT_NUMBER', param, wait_time: 15 };
   const { auto_secretary } = read([serverRule('Правило 1', true, { id: '4', execute })]);

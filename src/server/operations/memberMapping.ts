@@ -1,7 +1,6 @@
 import { maskKnownNumber } from '@/texts/format';
 import { field } from './document';
 import {
-  type AutoAttendantExecute,
   type AutoAttendantRule,
   EAutoAttendantAction,
   EAutoAttendantStatus,
@@ -50,13 +49,13 @@ export const MEMBER = Object.entries(wanted)
 interface ServerScheduleItem {
   id: string;
   day_type: EScheduleDay;
-  valid_from_time: string;
-  valid_until_time: string;
+  valid_from_time?: string | null;
+  valid_until_time?: string | null;
   valid_date?: string | null;
 }
 
 interface ServerSchedule extends Pick<TimetableSchedule, 'id' | 'from' | 'until'> {
-  items: ServerScheduleItem[];
+  items?: ServerScheduleItem[] | null;
 }
 
 type ServerRule = Omit<AutoAttendantRule, 'schedule'> & { schedule?: ServerSchedule | null };
@@ -66,29 +65,22 @@ export type ServerMember = Omit<Member, 'auto_secretary' | 'login'> & {
   auto_secretary?: { status: EAutoAttendantStatus; rules?: ServerRule[] | null } | null;
 };
 
-const toTimetableRule = (item: ServerScheduleItem): TimetableRule => {
-  const day = mapDayTypeReverse(item.day_type);
-  if (!day) {
-    // Shown as another day, the rule would be saved as that day.
-    throw new Error(`Unknown day type ${item.day_type}`);
-  }
-  return {
-    id: item.id,
-    day,
-    exact_day: item.valid_date,
-    from: item.valid_from_time,
-    to: item.valid_until_time,
-  };
-};
+const toTimetableRule = (item: ServerScheduleItem): TimetableRule => ({
+  id: item.id,
+  day: mapDayTypeReverse(item.day_type),
+  exact_day: item.valid_date,
+  from: item.valid_from_time,
+  to: item.valid_until_time,
+});
 
 const toSchedule = ({ id, from, until, items }: ServerSchedule): TimetableSchedule => ({
   id,
   from,
   until,
-  rules: items.map(toTimetableRule),
+  rules: (items ?? []).map(toTimetableRule),
 });
 
-const toShownExecute = (execute: AutoAttendantExecute): AutoAttendantExecute =>
+const toShownExecute = (execute: AutoAttendantRule['execute']): AutoAttendantRule['execute'] =>
   execute?.action === EAutoAttendantAction.REDIRECT_EXT_NUMBER
     ? { ...execute, param: maskKnownNumber(execute.param ?? '', true) }
     : execute;

@@ -38,9 +38,9 @@ const toNumber = ({ id, number, protocol, is_active, wait_time, order }: MemberN
   order: id ? order : (order ?? 0),
 });
 
-/** An e-mail address goes as it was typed, a number or an id as its digits. */
+/** An e-mail or SIP address goes as it stands, a number or an id as its digits. */
 const toParam = (action: EAutoAttendantAction, param: string) => {
-  if (action === EAutoAttendantAction.VOICE_MAIL) return param;
+  if (action === EAutoAttendantAction.VOICE_MAIL || param.includes('@')) return param;
   action satisfies
     | EAutoAttendantAction.REDIRECT_EXT_NUMBER
     | EAutoAttendantAction.REDIRECT_GROUP
@@ -63,7 +63,7 @@ const toRule = (rule: AutoAttendantRule): ValueRecord => ({
   call_internal: rule.call_internal,
   call_incoming: rule.call_incoming,
   voice_message_id: ifGiven(str, rule.voice_message_id),
-  execute: toExecute(rule.execute),
+  execute: rule.execute ? toExecute(rule.execute) : null,
   schedule: buildScheduleQuery(rule.schedule),
   notifications: rule.notifications?.length
     ? rule.notifications.map(({ action, param }) => ({ action: word(action), param }))

@@ -16,9 +16,11 @@ const DAY_TYPES: readonly (readonly [ETimetableDays, EScheduleDay])[] = [
   [ETimetableDays.direct, EScheduleDay.SPECIFIC_DATE],
 ];
 
-export const mapDayType = (kind: ETimetableDays) => DAY_TYPES.find(([day]) => day === kind)?.[1];
+export const mapDayType = (kind: ETimetableDays) => DAY_TYPES.find(([day]) => day === kind)?.[1] ?? kind;
 
-export const mapDayTypeReverse = (type: EScheduleDay) => DAY_TYPES.find(([, day]) => day === type)?.[0];
+/** A type that isn't known yet has no name here, and goes back as it came. */
+export const mapDayTypeReverse = (type: EScheduleDay) =>
+  DAY_TYPES.find(([, day]) => day === type)?.[0] ?? (type as string as ETimetableDays);
 
 /** The schedule of a scheme's block. Only a block without one covers any other time; an empty one takes no call. */
 export const buildIVRSchedule = (schedule: TimetableSchedule | null): ValueRecord | undefined => {

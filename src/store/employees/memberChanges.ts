@@ -14,10 +14,13 @@ const keyOf = ({ id }: { id?: string | number }) => id || undefined;
 const targetOf = ({ action, param }: AutoAttendantExecute) => ({ action, param });
 
 /** Where a call goes is one choice of two fields; how long it rings before is another. */
-const execute: Part<AutoAttendantExecute> = (opened, edited, stored) => ({
-  ...whole(targetOf(opened), targetOf(edited), targetOf(stored)),
-  wait_time: whole(opened.wait_time, edited.wait_time, stored.wait_time),
-});
+const execute: Part<AutoAttendantRule['execute']> = (opened, edited, stored) =>
+  opened && edited && stored
+    ? {
+        ...whole(targetOf(opened), targetOf(edited), targetOf(stored)),
+        wait_time: whole(opened.wait_time, edited.wait_time, stored.wait_time),
+      }
+    : whole(opened, edited, stored);
 
 /** For how long a rule applies is one choice, on which days another. */
 const schedule: Part<AutoAttendantRule['schedule']> = (opened, edited, stored) =>

@@ -57,7 +57,8 @@ export interface AutoAttendantRule {
   call_internal: boolean;
   call_incoming: boolean;
   voice_message_id?: string | null;
-  execute: AutoAttendantExecute;
+  /** A rule of the web cabinet may only play a message or tell of the call. */
+  execute?: AutoAttendantExecute | null;
   notifications?: AutoAttendantNotification[] | null;
   schedule?: TimetableSchedule | null;
 }

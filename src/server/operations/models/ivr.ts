@@ -39,8 +39,8 @@ export interface IVRItemAttributes {
 export interface IVRServerRule {
   day: string;
   exact_day?: string | null;
-  from: string;
-  to: string;
+  from?: string | null;
+  to?: string | null;
 }
 
 export interface IVRServerSchedule {

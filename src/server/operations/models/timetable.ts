@@ -6,8 +6,9 @@ export interface TimetableRule {
   day: ETimetableDays;
   /** The date of a rule for one day, "YYYY-MM-DD". */
   exact_day?: string | null;
-  from: string;
-  to: string;
+  /** Without hours it counts from its first minute, or to its last one: only the web cabinet makes it so. */
+  from?: string | null;
+  to?: string | null;
 }
 
 /**
