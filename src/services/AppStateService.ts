@@ -14,6 +14,8 @@ class AppStateServiceSingleton {
   private prevAppState?: TAppState;
   /** Not stored: a start locks anyway, and a browser's tabs are left each at its own time. */
   private leftAt?: number;
+  /** Read on leaving: who comes back must not see the page for as long as the storage takes to answer. */
+  private hadCode = false;
 
   init = (store: Store<RootState>) => {
     this.store = store;
@@ -30,14 +32,24 @@ class AppStateServiceSingleton {
   resetSession = async (appState: TAppState) => {
     if (appState !== TAppState.Active) {
       this.leftAt = Date.now();
+      this.hadCode = (await BiometricService.getBiometricData()).codeVerify;
       return;
     }
     if (!this.leftAt || Math.floor((Date.now() - this.leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
-    const { codeVerify } = await BiometricService.getBiometricData();
-    // A backup brings the lock to a new phone without its code, and without the sign-in that it guards.
-    const isSignedIn = Boolean(this.store?.getState().auth.data.auth_token);
-    if (codeVerify && isSignedIn) this.store?.dispatch(authAC.switchVerifyCode(true));
+    const { hadCode } = this;
+    if (hadCode) this.switchLock(true);
+    // In a browser another tab may have made a code since, or switched it off.
+    const isLocked = hadCode
+      ? !(await BiometricService.isSwitchedOff())
+      : (await BiometricService.getBiometricData()).codeVerify;
+    if (isLocked !== hadCode) this.switchLock(isLocked);
   };
+
+  /** A backup brings the lock to a new phone without its code, and without the sign-in that it guards. */
+  private switchLock(isLocked: boolean) {
+    const isSignedIn = Boolean(this.store?.getState().auth.data.auth_token);
+    if (isSignedIn) this.store?.dispatch(authAC.switchVerifyCode(isLocked));
+  }
 }
 
 export const AppStateService = new AppStateServiceSingleton();
