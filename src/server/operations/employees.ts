@@ -7,11 +7,9 @@ import { field, ifGiven, mutation, num, query, str, type Value, type ValueRecord
 import { MEMBER, type ServerMember, toMember, toStoredMember } from './memberMapping';
 import { isSameRule, memberChanges, toOwnLogin, toRecallNumber } from './memberUpdate';
 import type { Member } from './models';
-import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
+import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO, pageArguments } from './selections';
 
 export { isSameRule, memberChanges };
-
-const PAGE_SIZE = 20;
 
 export const employeesQuery = (productId: string, memberId?: string) =>
   query(field('members', { product_id: productId, member_id: ifGiven(str, memberId) }, MEMBER));
@@ -42,30 +40,34 @@ export const employeesQueryOptions = (productId: string): QueryOptions => ({
 export const employeesListQuery = (
   productId: string,
   searchPhrase: string | undefined,
-  page = 0,
+  page?: number,
   sort?: EmployeeSort,
-) =>
-  query(
+  heldRows?: number,
+) => {
+  const { offset, limit } = pageArguments(page, heldRows);
+  return query(
     field(
       'membersPaginate',
       {
-        offset: PAGE_SIZE * page,
+        offset,
         product_id: num(productId),
-        limit: PAGE_SIZE,
+        limit,
         sortBy: sort && { field: word(sort.field), direction: word(sort.direction) },
         search_text: ifGiven((phrase: string) => str(toSoughtText(phrase)), searchPhrase),
       },
       `${PAGE_INFO} members { ${MEMBER} }`,
     ),
   );
+};
 
 export const employeesQueryListOptions = (
   productId: string,
   searchPhrase: string | undefined,
   page?: number,
   sort?: EmployeeSort,
+  heldRows?: number,
 ): QueryOptions => ({
-  query: employeesListQuery(productId, searchPhrase, page, sort),
+  query: employeesListQuery(productId, searchPhrase, page, sort, heldRows),
   loader: new Loader(ILoaderName.MembersList),
   dataMapper: ({ graphAPI }, { membersPaginate }) => {
     const received: ServerMember[] = membersPaginate?.members ?? [];

@@ -17,13 +17,11 @@ import {
 } from './document';
 import { groupMapper, toSavedMembers } from './groupMapper';
 import type { Group, GroupSettings, PaidServiceEntry } from './models';
-import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO } from './selections';
+import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO, pageArguments } from './selections';
 
 const GROUP = `id name desc extension dial_alg_group dial_alg_users auto_redirect auto_dial
   auto_dial_abonent_id use_dynamic_ivr use_dynamic_seq_num melody_id
   members { id name order priority active }`;
-
-const PAGE_SIZE = 20;
 
 export const groupsQueryOptions = (productId: string, searchText?: string): QueryOptions => ({
   query: query(field('groups', { product_id: productId, search_text: ifGiven(str, searchText) }, GROUP)),
@@ -34,8 +32,9 @@ export const groupsQueryOptions = (productId: string, searchText?: string): Quer
 export const groupsListQueryOptions = (
   productId: string,
   searchText?: string,
-  page = 0,
+  page?: number,
   isWidget = false,
+  heldRows?: number,
 ): QueryOptions => ({
   query: query(
     field(
@@ -43,8 +42,7 @@ export const groupsListQueryOptions = (
       {
         product_id: productId,
         search_text: ifGiven(str, searchText),
-        limit: PAGE_SIZE,
-        offset: PAGE_SIZE * page,
+        ...pageArguments(page, heldRows),
       },
       `${PAGE_INFO} groups { ${GROUP} }`,
     ),

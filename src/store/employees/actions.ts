@@ -88,6 +88,8 @@ export interface MembersLoad {
   /** One page of the long list instead of all. */
   isList?: boolean;
   page?: number;
+  /** How many rows the list holds that are read again. */
+  heldRows?: number;
   searchText?: string;
 }
 

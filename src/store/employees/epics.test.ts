@@ -14,7 +14,7 @@ import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { appAC, employeesAC } from '../actionCreatorIndex';
 
-import { getEmployees, getGroupsList, getLoaders } from '../selectorIndex';
+import { getEmployees, getGroupsList, getLoaders, getProductId } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -235,4 +235,31 @@ describe('a group', () => {
 
     expect(await ended(groupLoader)).toEqual({ state: 'error', error });
   });
+});
+
+it('keeps as many rows of the long lists as were there when a deletion has them read again', async () => {
+  await app.chooseProduct(1);
+  const other = String(getProductId(app.getState()));
+  await app.until(() => groups().length && getEmployees(app.getState()).length > 40);
+  const rows = () => {
+    const { membersList, groupsList } = app.getState().graphAPI.data;
+    return [membersList.list, groupsList.list];
+  };
+  for (const [page, lengths] of [
+    [0, [20, 20]],
+    [1, [40, 25]],
+  ] as const) {
+    app.dispatch(employeesAC.getEmployees({ productId: other, isList: true, page }));
+    app.dispatch(employeesAC.getGroups({ productId: other, isList: true, page }));
+    await expect.poll(() => rows().map(({ length }) => length), { timeout: 5000 }).toEqual(lengths);
+  }
+
+  const { membersList, groupsList } = app.getState().graphAPI.data;
+  const [member] = membersList.list;
+  // The first ones are in use by schemes.
+  const groupId = groupsList.list[24].id;
+  app.dispatch(employeesAC.deleteEmployee({ member, loader: new Loader(ILoaderName.DeleteEmployee) }));
+  app.dispatch(employeesAC.deleteGroup({ productId: other, groupId, loader }));
+  await app.until(() => !rows().some((list) => list.some(({ id }) => [member.id, groupId].includes(id))));
+  expect(rows().map(({ length }) => length)).toEqual([40, 24]);
 });

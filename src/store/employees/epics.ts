@@ -51,10 +51,16 @@ const lastOfMany = (asked$: Observable<Reading>) =>
   );
 
 const getEmployeesEpic: RootEpic = (action$, state$) =>
-  sendLatestOf(EmployeesActions.GetEmployees, isPage, ({ payload: { productId, isList, page } }, state) =>
-    isList
-      ? employeesQueryListOptions(productId, getEmployeeSearchPhrase(state), page, getEmployeeSort(state))
-      : employeesQueryOptions(productId),
+  sendLatestOf(EmployeesActions.GetEmployees, isPage, ({ payload }, state) =>
+    payload.isList
+      ? employeesQueryListOptions(
+          payload.productId,
+          getEmployeeSearchPhrase(state),
+          payload.page,
+          getEmployeeSort(state),
+          payload.heldRows,
+        )
+      : employeesQueryOptions(payload.productId),
   )(action$.pipe(ofAction(EmployeesActions.GetEmployees), groupBy(isPage), mergeMap(lastOfMany)), state$);
 
 const getMemberHistoryActionsEpic = report(EmployeesActions.GetMemberHistory, ({ payload }) =>

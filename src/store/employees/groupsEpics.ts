@@ -60,13 +60,14 @@ const saveMembersEpic: RootEpic = (action$, state$) => {
 const getGroupsEpic = sendLatestOf(
   EmployeesActions.GetGroups,
   ({ payload: { isList, isWidget } }) => isList && (isWidget ? 'widget' : 'list'),
-  ({ payload: { productId, isList, page, isWidget, searchText } }, state) =>
+  ({ payload: { productId, isList, page, isWidget, heldRows, searchText } }, state) =>
     isList
       ? groupsListQueryOptions(
           productId,
           isWidget ? undefined : getEmployeeSearchPhrase(state),
           page,
           isWidget,
+          heldRows,
         )
       : groupsQueryOptions(productId, searchText),
 );

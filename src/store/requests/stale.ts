@@ -103,16 +103,18 @@ const readings: Readonly<Record<Topic, (productId: string, state: RootState) => 
     const memberId = getSingleEmployee(state)?.id;
     return memberId ? [employeesAC.getEmployee({ productId, memberId })] : [];
   },
-  memberPages: (productId, state) =>
-    isOpened(state, state.graphAPI.data.membersList.page, ILoaderName.MembersList)
-      ? [employeesAC.getEmployees({ productId, isList: true })]
-      : [],
+  memberPages: (productId, state) => {
+    const { list, page } = state.graphAPI.data.membersList;
+    return isOpened(state, page, ILoaderName.MembersList)
+      ? [employeesAC.getEmployees({ productId, isList: true, heldRows: list.length })]
+      : [];
+  },
   groups: (productId) => [employeesAC.getGroups({ productId })],
   groupPages: (productId, state) => {
     const { groupsList, widgetsWATSGroups } = state.graphAPI.data;
     return [
       ...(isOpened(state, groupsList.page, ILoaderName.PagedGroups)
-        ? [employeesAC.getGroups({ productId, isList: true })]
+        ? [employeesAC.getGroups({ productId, isList: true, heldRows: groupsList.list.length })]
         : []),
       ...(isOpened(state, widgetsWATSGroups, ILoaderName.WidgetGroups)
         ? [employeesAC.getGroups({ productId, isList: true, isWidget: true })]
