@@ -13,10 +13,10 @@ import {
 } from '@/server/operations/queryBuilderIndex';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
-import { PermissionService } from '@/services/PermissionService';
 import texts from '@/texts/catalogue';
 import { graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AbonentActions, AccountActions, GraphAPIActions, PaymentsActions } from '../actionTypeIndex';
+import { keepRights } from '../auth/role';
 import { ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
@@ -78,8 +78,8 @@ const getAbonentEpic: RootEpic = (action$, state$) =>
     ofAction(AbonentActions.ReceiveAbonent),
     mergeMap((action) => graphHandler(getGetAbonentQueryOption(), action, action$, state$)),
     tap(({ type, payload }) => {
-      const permissions = type === GraphAPIActions.GraphAPISuccess && payload?.abonent?.permissions;
-      if (Array.isArray(permissions)) PermissionService.setPermission(JSON.stringify(permissions));
+      const abonent = type === GraphAPIActions.GraphAPISuccess && payload?.abonent;
+      if (Array.isArray(abonent?.permissions)) keepRights(abonent);
     }),
   );
 

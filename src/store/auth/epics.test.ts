@@ -10,6 +10,7 @@ import { LocalStore } from '@/services/LocalStore';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { startTestStore } from '@/testing/startTestStore';
 import {
+  abonentAC,
   accountAC,
   authAC,
   historyAC,
@@ -18,6 +19,7 @@ import {
   selfPurchaseAC,
 } from '../actionCreatorIndex';
 import { getProductId } from '../selectorIndex';
+import { readRole } from './role';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -263,6 +265,13 @@ describe('a kept sign-in', () => {
     await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
 
     expect(await LocalStore.retrieveData('TOKEN')).toBeNull();
+  });
+
+  it('has the tabs that its rights allow at the next start, whatever they were at the sign-in', async () => {
+    expect(await readRole()).toBe('admin');
+    app.operator.faults.set({ on: 'abonent', result: { id: '1', permissions: [] } });
+    app.dispatch(abonentAC.getAbonent());
+    await vi.waitFor(async () => expect(await readRole()).toBe('ruk_GR'));
   });
 
   it('goes on as another tab of the browser has renewed it, though its own refresh is refused', async () => {
