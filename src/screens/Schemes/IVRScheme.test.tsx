@@ -21,17 +21,23 @@ async function open() {
 const scheme = (name: string) => screen.findByRole('radio', { name });
 const isActive = (name: string) => screen.getByRole('radio', { name }).getAttribute('aria-checked');
 
-it('gives every number of the same profile the chosen scheme, and returns to the list', async () => {
-  const { lines, item, navigated } = await open();
-  fireEvent.click(await scheme('Праздники'));
-  await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
+it.each(['received', 'lost'])(
+  'gives every number of the same profile the chosen scheme, and returns to the list: answer %s',
+  async (answer) => {
+    const { app, lines, item, navigated } = await open();
+    if (answer === 'lost') {
+      app.operator.faults.set({ on: 'fwdSchemaActivate', answer: 504, acts: true, times: 1 });
+    }
+    fireEvent.click(await scheme('Праздники'));
+    await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
 
-  const { active_fwd_schema_id } = lines().find(({ abonent_id }) => abonent_id === item.abonent_id) ?? {};
-  expect(active_fwd_schema_id).not.toBe(item.active_fwd_schema_id);
-  for (const line of lines().filter(({ profile_id }) => profile_id === item.profile_id)) {
-    expect(line.active_fwd_schema_id).toBe(active_fwd_schema_id);
-  }
-});
+    const { active_fwd_schema_id } = lines().find(({ abonent_id }) => abonent_id === item.abonent_id) ?? {};
+    expect(active_fwd_schema_id).not.toBe(item.active_fwd_schema_id);
+    for (const line of lines().filter(({ profile_id }) => profile_id === item.profile_id)) {
+      expect(line.active_fwd_schema_id).toBe(active_fwd_schema_id);
+    }
+  },
+);
 
 it('goes back to the former scheme when the exchange refuses the chosen one', async () => {
   const { navigated } = await open();

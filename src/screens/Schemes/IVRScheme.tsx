@@ -17,7 +17,7 @@ import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSchemas } from '@/store/selectorIndex';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
-import { schemesLoader } from './recogniseScheme';
+import { activationRecognition, schemesLoader } from './recogniseScheme';
 
 const activateSchemeLoader = new Loader(ILoaderName.ActivateScheme);
 
@@ -52,11 +52,10 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
 
   const { send, isSending } = useSend({
     loader: activateSchemeLoader,
+    order: { recognition: activationRecognition },
+    onEnd: (isDone) => isDone || setActiveId(line.active_fwd_schema_id),
     onDone: () => navigation.goBack(),
-    onFailed: () => {
-      setActiveId(line.active_fwd_schema_id);
-      ErrorHandler.alert();
-    },
+    onFailed: () => ErrorHandler.alert(),
   });
   const select = ({ id }: FwdSchema) => {
     AnalyticsService.reportEvent(TEvent.Settings_Change_Scheme);

@@ -1,8 +1,9 @@
 import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import type { Recognition } from '@/store/requests/recognise';
-import { getSchemas, getSchemasRequestState } from '@/store/selectorIndex';
+import { getIncomingLines, getSchemas, getSchemasRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import { IScreensNames } from '@/texts/enumIndex';
 
 export const schemesLoader = new Loader(ILoaderName.IVRSchemes);
 
@@ -15,6 +16,18 @@ export const recogniseScheme = (productId: string, name: string): Recognition =>
   loader: schemesLoader,
   marks: (state) => getKnownSchemes(state)?.flatMap((scheme) => (scheme.name === name ? scheme.id : [])),
 });
+
+/** The numbers tell which scheme takes their calls. */
+export const activationRecognition: Recognition = {
+  read: ({ payload: { productId } }) => IVRAC.loadIncomeLinesStart(productId, IScreensNames.IncomingLines),
+  loader: new Loader(ILoaderName.IVRIncomingLines),
+  marks: (state, { payload: { schemaId, profileId } }) => {
+    const lines = getIncomingLines(state)
+      .flatMap(({ data }) => data)
+      .filter(({ profile_id }) => profile_id === profileId);
+    return lines.length ? [lines.every((line) => line.active_fwd_schema_id === schemaId)] : undefined;
+  },
+};
 
 /** A deleted one is missing there. */
 export const deletionRecognition: Recognition = {
