@@ -19,6 +19,8 @@
     }));
     phone.dialogs.push(dialog);
   };
+  /** Android has room for one: the next takes its place. */
+  let leaveRoom = nothing;
 
   const requests = new Map();
   let lastRequest = 0;
@@ -197,9 +199,17 @@
         const shown = Object.entries(keys).filter(([name]) => texts[name]);
         const answers = shown.map(([name, key]) => ({
           text: texts[name],
-          answer: () => done('buttonClicked', key),
+          answer: () => {
+            leaveRoom = nothing;
+            done('buttonClicked', key);
+          },
         }));
+        leaveRoom();
         showDialog([title, message], answers);
+        leaveRoom = () => {
+          phone.dialogs.pop();
+          phone.later(() => done('dismissed'));
+        };
       },
     },
     AccessibilityInfo: {

@@ -37,18 +37,18 @@ it('tells a missing value from an empty one, and hands both to the mapper', asyn
   expect(await LocalStore.retrieveData('LOGIN_TIME', Number)).toBe(0);
 });
 
-it('shows a failure once and goes on with a neutral result', async () => {
+it('shows failures one at a time and goes on with a neutral result', async () => {
   vi.spyOn(secureStorage, 'getItem').mockRejectedValue(new Error('The key store is locked'));
   const mapper = vi.fn();
   expect(await LocalStore.retrieveData('TOKEN', mapper)).toBe('');
   expect(mapper).not.toHaveBeenCalled();
-  expect(showAlert).toHaveBeenCalledExactlyOnceWith({
-    title: 'Ошибка',
-    message: 'The key store is locked',
-    buttons: [{ text: 'Ок' }],
-  });
-
   vi.spyOn(storage, 'setItem').mockRejectedValue(new Error('No space left'));
+  await LocalStore.storeData('ROLE', 'admin');
+  expect(showAlert).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ title: 'Ошибка', message: 'The key store is locked' }),
+  );
+
+  vi.mocked(showAlert).mock.lastCall?.[0].onClose?.();
   await LocalStore.storeData('ROLE', 'admin');
   expect(showAlert).toHaveBeenCalledTimes(2);
 });

@@ -56,7 +56,19 @@ const SECRETS: readonly LocalStoreKey[] = ['TOKEN', 'CODE'];
 
 const placeOf = (key: LocalStoreKey) => (SECRETS.includes(key) ? secureStorage : storage);
 
-const alertFailure = (error: Error) => ErrorHandler.alert({ error });
+let isTelling = false;
+
+/** A full phone refuses one value after the other: an iPhone would pile up as many alerts. */
+const alertFailure = (error: Error) => {
+  if (isTelling) return;
+  isTelling = true;
+  ErrorHandler.alert({
+    error,
+    onClose: () => {
+      isTelling = false;
+    },
+  });
+};
 
 function retrieveData(key: LocalStoreKey): Promise<string | null>;
 function retrieveData<T>(key: LocalStoreKey, mapper: (text: string | null) => T): Promise<T | ''>;

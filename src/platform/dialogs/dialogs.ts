@@ -7,8 +7,16 @@ import { withLock } from './lockedAnswers';
 /** The system's own button would be named in the language of the phone. */
 const close = { text: texts.global.ok };
 
-export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelable = false }) =>
-  Alert.alert(title, message, buttons?.length ? withLock(buttons) : [close], { cancelable: isCancelable });
+export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelable = false, onClose }) => {
+  const answers = withLock(buttons?.length ? buttons : [close]).map(({ onPress, ...button }) => ({
+    ...button,
+    onPress: () => {
+      onClose?.();
+      onPress?.();
+    },
+  }));
+  Alert.alert(title, message, answers, { cancelable: isCancelable, onDismiss: onClose });
+};
 
 /** The list of actions at the lower edge of an iPhone. */
 export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>

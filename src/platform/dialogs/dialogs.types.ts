@@ -12,6 +12,8 @@ export interface SystemDialog {
   buttons?: DialogButton[];
   /** A press beside the dialog, or the back button, closes it without a choice. */
   isCancelable?: boolean;
+  /** It is gone: by a button, or because Android has put another in its place. */
+  onClose?: () => void;
 }
 
 export type ShowAlert = (dialog: SystemDialog) => void;

@@ -44,7 +44,7 @@ const open = (dialog: HTMLDialogElement) => {
 
 /** A dialog in the system's place, also around a field of the browser's own, such as its calendar. */
 export const showDialog = (
-  { title, message, buttons, isCancelable = false }: SystemDialog,
+  { title, message, buttons, isCancelable = false, onClose }: SystemDialog,
   field?: HTMLElement,
   onDismiss?: () => void,
 ) => {
@@ -58,6 +58,7 @@ export const showDialog = (
     isDone = true;
     removeHandler();
     dialog.remove();
+    onClose?.();
   };
   const dismiss = () => {
     if (isDone) return;

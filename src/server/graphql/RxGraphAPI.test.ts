@@ -104,9 +104,9 @@ it('tells of a broken server once, until it has worked again', async () => {
   answers = [{ status: 500 }, { status: 503 }, { data: { ok: true } }, { status: 500 }];
   const outcomes: unknown[] = [];
   let told = 0;
-  vi.mocked(showAlert).mockImplementation(({ buttons }) => {
+  vi.mocked(showAlert).mockImplementation(({ onClose }) => {
     told++;
-    buttons?.[0].onPress?.();
+    onClose?.();
   });
   for (let requests = 0; requests < 4; requests++) {
     outcomes.push(await firstValueFrom(RxGraphAPI.query('{ ok }')).catch((error) => error));

@@ -149,10 +149,13 @@ class RxGraphAPIClient {
     if (this.isError || this.isAlertOpen) return;
     this.isError = true;
     this.isAlertOpen = true;
-    const onPress = () => {
-      this.isAlertOpen = false;
-    };
-    showAlert({ title: texts.api.noAnswerTitle, buttons: [{ text: texts.global.ok, onPress }] });
+    showAlert({
+      title: texts.api.noAnswerTitle,
+      buttons: [{ text: texts.global.ok }],
+      onClose: () => {
+        this.isAlertOpen = false;
+      },
+    });
   }
 }
 
