@@ -14,6 +14,9 @@ const journey: Journey = async ({ signIn, press, type, text, picture }) => {
   await type('Введите текст заявки', 'С утра слышно эхо');
   await type('Контактное лицо', 'Анна');
   await type('Введите email', 'anna@example.ru');
+  await press('Прикрепить файл');
+  await press('Выбрать изображение');
+  await text(/photo\.jpg/);
   await picture('new-request');
   await press('Отправить');
 

@@ -208,7 +208,11 @@
       info: (uri) => ({ exists: phone.files.has(uri), isDirectory: uri.endsWith('/') }),
     },
     ExponentImagePicker: {
-      launchImageLibraryAsync: async () => picked('photo.jpg', 'image/jpeg'),
+      // An iPhone hands its photos over as it keeps them, unless it is asked for what others can show.
+      launchImageLibraryAsync: async ({ preferredAssetRepresentationMode: mode }) =>
+        isIOS && mode !== 'compatible'
+          ? picked('photo.heic', 'image/heic')
+          : picked('photo.jpg', 'image/jpeg'),
       requestCameraPermissionsAsync: async () => ({ granted: true }),
       launchCameraAsync: async () => picked('camera.jpg', 'image/jpeg'),
     },

@@ -11,6 +11,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 import { deviceInfo } from '../device/deviceInfo';
 import { DOCUMENT_TYPES, type FilePickers } from './filePickers.types';
@@ -33,8 +34,14 @@ async function keep(copy: string, name: string, mark: string | number) {
 
 const toPath = (uri: string) => decodeURI(deviceInfo.os === 'ios' ? uri.replace('file://', '') : uri);
 
+/** iPhones keep their photos in a format that few others can show. */
+const PICTURES: ImagePickerOptions = {
+  mediaTypes: ['images'],
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
+
 /** Small print stays readable, and the picture gets through a weak connection. */
-const ONE_PICTURE: ImagePickerOptions = { mediaTypes: ['images'], quality: 0.8 };
+const ONE_PICTURE: ImagePickerOptions = { ...PICTURES, quality: 0.8 };
 
 async function takePhoto() {
   const { granted } = await requestCameraPermissionsAsync();
@@ -62,7 +69,7 @@ export const filePickers: FilePickers = {
 
   pickPhotos: async (limit) => {
     const { assets } = await launchImageLibraryAsync({
-      mediaTypes: ['images'],
+      ...PICTURES,
       allowsMultipleSelection: true,
       selectionLimit: limit,
     });
