@@ -52,8 +52,16 @@ module.exports = {
     'expo-system-ui',
     // Leaves the secure entries out of Android's automatic backup: no other phone could read them.
     'expo-secure-store',
-    // Recordings play on while the application is in the background. It records nothing itself.
-    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false }],
+    // Recordings play on while the application is in the background. It records nothing itself, but the package could,
+    // and Apple's shop takes no application that could without a sentence about it.
+    [
+      'expo-audio',
+      {
+        microphonePermission:
+          'Приложение только воспроизводит записи разговоров и само ничего не записывает.',
+        recordAudioAndroid: false,
+      },
+    ],
     [
       'expo-contacts',
       { contactsPermission: 'Контакты нужны, чтобы добавлять сотрудников и номера из телефонной книги.' },
