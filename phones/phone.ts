@@ -103,6 +103,8 @@ const ENGINE = `
   Date.now = today;
   Date.prototype.constructor = Date;
   if (random) Math.random = random;
+  // Not every phone and browser in use knows these.
+  for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) delete Array.prototype[name];
   delete globalThis.SharedArrayBuffer;
   delete globalThis.WebAssembly;
 `;

@@ -20,6 +20,7 @@ export function withNotified(rule: AutoAttendantRule, action: EAutoAttendantNoti
 export function withRule(member: Member, opened: AutoAttendantRule, edited?: AutoAttendantRule): Member {
   const known = member.auto_secretary.rules.filter(({ id }) => id);
   const place = known.findIndex(({ id }) => id === opened.id);
-  const rules = known.toSpliced(place < 0 ? known.length : place, 1, ...(edited ? [edited] : []));
+  const rules = [...known];
+  rules.splice(place < 0 ? known.length : place, 1, ...(edited ? [edited] : []));
   return { ...member, auto_secretary: { ...member.auto_secretary, rules } };
 }
