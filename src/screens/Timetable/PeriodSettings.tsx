@@ -7,7 +7,7 @@ import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
-import { toEnd, toStart } from './pickedTime';
+import { isAnother, toEnd, toStart } from './pickedTime';
 import { TimeBox } from './TimeBox';
 
 const { start, end, period, periodEnd, emptyValue } = texts.dashboard.settings.ivrSchemeCreate;
@@ -49,12 +49,12 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
   const changeStart = async () => {
     const minimumDate = isFromNow ? new Date() : undefined;
     const picked = await askDate({ title: start, mode: 'datetime', value: toDate(from), minimumDate });
-    if (picked) set(toStart(picked).format(format), until);
+    if (isAnother(picked, from)) set(toStart(picked).format(format), until);
   };
   const changeEnd = async () => {
     const minimumDate = toDate(from);
     const picked = await askDate({ title: end, mode: 'datetime', value: toDate(until), minimumDate });
-    if (picked) set(from, toEnd(picked).format(format));
+    if (isAnother(picked, until)) set(from, toEnd(picked).format(format));
   };
 
   const renderMoment = (title: string, moment: string | null | undefined, onPress: () => void) => (

@@ -8,7 +8,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { TimetableRule } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
-import { toEnd, toStart } from './pickedTime';
+import { isAnother, toEnd, toStart } from './pickedTime';
 import { TimeBox } from './TimeBox';
 
 const { start, end } = texts.dashboard.settings.ivrSchemeCreate;
@@ -35,14 +35,17 @@ export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }:
   const corners = useContext(RowCorners);
 
   const changeStart = async () => {
+    const value = toDate(hours.from);
     const maximumDate = hasBounds ? toDate(hours.to) : undefined;
-    const from = await askDate({ title: start, mode: 'time', value: toDate(hours.from), maximumDate });
-    if (from) change({ ...rule, from: toStart(from).format(DateUtil.BACK_FULL_TIME_FORMAT) });
+    const from = await askDate({ title: start, mode: 'time', value, maximumDate });
+    if (isAnother(from, value))
+      change({ ...rule, from: toStart(from).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
   const changeEnd = async () => {
+    const value = toDate(hours.to);
     const minimumDate = hasBounds ? toDate(hours.from) : undefined;
-    const to = await askDate({ title: end, mode: 'time', value: toDate(hours.to), minimumDate });
-    if (to) change({ ...rule, to: toEnd(to).format(DateUtil.BACK_FULL_TIME_FORMAT) });
+    const to = await askDate({ title: end, mode: 'time', value, minimumDate });
+    if (isAnother(to, value)) change({ ...rule, to: toEnd(to).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
 
   return (
