@@ -1,9 +1,13 @@
+import { LAST_READINGS_MS } from '@/store/requests/pageLeft';
 import type { Account } from '../operator/account';
 import type { ProductState } from '../operator/model';
 import type { Random } from '../operator/random';
 import { clock } from './clock';
 import type { Exchange } from './network';
 import type { Press } from './person';
+
+/** The longest that a log-off lasts on the screen. */
+const LOG_OFF_MS = 3000;
 
 /** Something that a colleague has changed, from another phone or from the web cabinet. */
 export interface Edit {
@@ -107,7 +111,7 @@ export class Colleague {
 
 /**
  * Nothing can keep what falls between the last reading of a record and its save: the two requests follow each other at
- * once. Who logs off has no time for that reading: then what was read last counts.
+ * once. A log-off leaves that reading only a moment: then what was read last counts.
  */
 export const isInBetween = (
   { at, account }: Edit,
@@ -116,7 +120,8 @@ export const isInBetween = (
 ): boolean =>
   exchanges.some((change) => {
     if (!change.isChange || change.account !== account || (change.doneAt ?? 0) < at) return false;
-    if (logOffs.includes(change.at)) return true;
+    if (logOffs.some((left) => change.at >= left + LAST_READINGS_MS && change.at <= left + LOG_OFF_MS))
+      return true;
     const readings = exchanges.filter(
       (exchange) =>
         !exchange.isChange &&

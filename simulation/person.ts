@@ -8,7 +8,7 @@ import { appAC, authAC, productAC } from '@/store/actionCreatorIndex';
 import { readSignIn } from '@/store/auth/readSignIn';
 import { AuthScreenState } from '@/store/auth/state';
 import type { LoaderState } from '@/store/graphAPI/state';
-import { getLoaders, getProductId, getProducts } from '@/store/selectorIndex';
+import { getIsLoggingOff, getLoaders, getProductId, getProducts } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import type { Operator } from '../operator/operator';
 import type { Random } from '../operator/random';
@@ -54,7 +54,9 @@ const answerTo = ({ graphAPI }: RootState, { name }: Press['operation']) =>
 /** Uses the application as people do: only what can be seen and isn't covered can be pressed. */
 export class Person {
   readonly presses: Press[] = [];
+  /** When he logged off, or the servers had it so. */
   readonly logOffs: number[] = [];
+  private isLoggingOff = false;
   phone = new Phone();
   private login = 'small';
   private readonly habits: readonly Operation[];
@@ -274,13 +276,14 @@ export class Person {
 
   private logOff = () => {
     this.tell('logs off');
-    this.logOffs.push(clock.now());
     this.phone.dispatch(authAC.logoffStart());
   };
 
   /** Notes what the application tells of each press. */
   private watch = () => {
     const state = this.phone.getState();
+    if (getIsLoggingOff(state) && !this.isLoggingOff) this.logOffs.push(clock.now());
+    this.isLoggingOff = getIsLoggingOff(state);
     const productId = getProductId(state);
     if (productId !== this.listed) {
       this.listed = productId;

@@ -1,7 +1,18 @@
 import type { StateObservable } from 'redux-observable';
-import { filter, merge, take } from 'rxjs';
+import {
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  type Observable,
+  of,
+  shareReplay,
+  switchMap,
+  take,
+  timer,
+} from 'rxjs';
 import { TAppState } from '@/platform/device/appState';
-import { AuthScreenState } from '../auth/state';
+import { getIsLoggingOff } from '../selectorIndex';
 import type { RootState } from '../state';
 
 /** Tells, once, that the page is being left: what isn't sent at this moment never is, and no answer arrives any more. */
@@ -11,9 +22,25 @@ export const pageLeft = (state$: StateObservable<RootState>) =>
     take(1),
   );
 
-/** Tells, once, that no answer can be waited for: the page is being left, or its user signs off. */
+/** What a log-off leaves to readings of the time that it has in all. */
+export const LAST_READINGS_MS = 1000;
+
+const lastReadings = new WeakMap<StateObservable<RootState>, Observable<boolean>>();
+
+/** Whether a log-off has left all readings their time: those that begin late have only what remains of it. */
+function areReadingsOver(state$: StateObservable<RootState>) {
+  const known = lastReadings.get(state$);
+  if (known) return known;
+  const areOver$ = state$.pipe(
+    map(getIsLoggingOff),
+    distinctUntilChanged(),
+    switchMap((isLoggingOff) => (isLoggingOff ? timer(LAST_READINGS_MS).pipe(map(() => true)) : of(false))),
+    shareReplay(1),
+  );
+  lastReadings.set(state$, areOver$);
+  return areOver$;
+}
+
+/** Tells, once, that no answer can be waited for any more: the page is being left, or its user signs off. */
 export const noTimeLeft = (state$: StateObservable<RootState>) =>
-  merge(
-    pageLeft(state$),
-    state$.pipe(filter(({ auth }) => auth.currentState === AuthScreenState.logoffing)),
-  ).pipe(take(1));
+  merge(pageLeft(state$), areReadingsOver(state$).pipe(filter(Boolean))).pipe(take(1));
