@@ -13,7 +13,7 @@ import { touchArea } from '@/platform/presses/touchArea';
 import { returnFocus } from '@/platform/typing/fieldButton';
 import { fieldText } from '@/platform/typing/fieldText';
 import texts from '@/texts/catalogue';
-import { dropHidden } from '@/texts/format';
+import { toOneLine } from '@/texts/format';
 import { useTabBarRoom } from '../hooks';
 import { CloseIcon, SearchIcon } from '../icons';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
@@ -72,7 +72,7 @@ export function SearchField(props: SearchFieldProps) {
         onChangeText={(text) => {
           setHasText(text !== '');
           // Phones put a blank behind a suggested word.
-          onChangeText(dropHidden(text).trim());
+          onChangeText(toOneLine(text).trim().replace(/ +/g, ' '));
         }}
         onFocus={() => setHasKeyboard(true)}
         onBlur={() => setHasKeyboard(false)}

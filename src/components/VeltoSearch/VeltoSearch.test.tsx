@@ -17,7 +17,7 @@ const getValue = () => screen.getByRole<HTMLInputElement>('textbox').value;
 it('answers once the typing pauses, and always ends its loading', () => {
   const found: unknown[] = [];
   const loading: boolean[] = [];
-  const list = ['Анна', '2^3', 'Иван'];
+  const list = ['Анна', '2^3', 'Иван\u00a0Ли'];
   render(
     <VeltoSearch
       notFilteredList={list}
@@ -32,7 +32,7 @@ it('answers once the typing pauses, and always ends its loading', () => {
   wait(590);
   expect(found).toEqual([]);
   wait(20);
-  expect(found.splice(0)).toEqual([['%Mark%Ан%Mark%на', 'Ив%Mark%ан%Mark%']]);
+  expect(found.splice(0)).toEqual([['%Mark%Ан%Mark%на', 'Ив%Mark%ан%Mark%\u00a0Ли']]);
 
   // Back at the last text within the pause there is nothing new to answer.
   wait(1000);
@@ -47,6 +47,9 @@ it('answers once the typing pauses, and always ends its loading', () => {
   type('^');
   wait(700);
   expect(found.splice(0)).toEqual([['2%Mark%^%Mark%3']]);
+  type('\tИ\u00adван  Ли');
+  wait(700);
+  expect(found.splice(0)).toEqual([['%Mark%Иван\u00a0Ли%Mark%']]);
 
   fireEvent.click(screen.getByRole('button', { name: 'Сбросить' }));
   expect(getValue()).toBe('');

@@ -3,7 +3,7 @@ import { Text, TextInput, View } from 'react-native';
 import { addressKeyboard } from '@/platform/typing/addressKeyboard';
 import { holdCaret } from '@/platform/typing/caret';
 import { fieldText } from '@/platform/typing/fieldText';
-import { clearMarks, dropHidden } from '@/texts/format';
+import { clearMarks, dropHidden, toOneLine } from '@/texts/format';
 import { useWholeNumber } from '../hooks';
 import { EGeneralColors } from '../theme';
 import { refusedProps } from './refusedProps';
@@ -29,6 +29,8 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
   const text = clearMarks(value) ?? '';
   const mobile = useMobile(inputRef, text, props);
   const isAddress = props.keyboardType === 'email-address';
+  /** Of several lines, or a password: any blank may stand there. */
+  const isFree = props.multiline || props.secureTextEntry !== undefined;
   const changeNumber = useWholeNumber(text, (typed) =>
     onChangeText?.(typeWholeNumber(text, typed, maxLength)),
   );
@@ -59,7 +61,7 @@ export function EditableValue({ inputRef, errorId, isFitted, ...props }: Editabl
         maxLength={intOnly ? undefined : maxLength}
         onChangeText={(received) => {
           holdCaret(received);
-          const typed = dropHidden(received);
+          const typed = isFree ? dropHidden(received) : toOneLine(received);
           mobile.notice(typed);
           if (intOnly) changeNumber(typed);
           // Phones put a blank behind a suggested address; browsers drop it by themselves.

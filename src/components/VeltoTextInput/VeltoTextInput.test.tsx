@@ -51,6 +51,15 @@ it('cuts a pasted number only once it is read, and ignores a digit too many', ()
   expect(['9 101,70 ₽', '59101', '2 202,50', '12345'].map(change)).toEqual(['9101', '9101', '2202', '1234']);
 });
 
+it.each([
+  ['Имя', { title: 'Имя' }, 'Серге\u0438\u0306\u00a0Цой\tсклад', 'Сергей Цой склад'],
+  ['Вопрос', { title: 'Вопрос', multiline: true }, 'Ан\u00adна:\t101\nИлья:\t106', 'Анна:\t101\nИлья:\t106'],
+])('takes a copied text as if it had been typed: %s', (name, props, copied, value) => {
+  render(<Field {...props} />);
+  fireEvent.change(getInput(name), { target: { value: copied } });
+  expect(getInput(name).value).toBe(value);
+});
+
 it('shows a found value without its marks', () => {
   render(<Field title="Имя" value="%Mark%Анна%Mark% Соколова" />);
   expect(getInput('Имя').value).toBe('Анна Соколова');
@@ -61,6 +70,7 @@ it.each([
   ['+7 9x|00 123', '+7 9|00 123'],
   ['+7 9005| 123-45-67', '+7 900 5|12-34-56'],
   ['+7|900 12', '+7 |900 12', 'deleteContentForward'],
+  ['+7 900\u00a0|12', '+7 900 |12'],
 ])('turns "%s" into "%s" without losing the caret', async (typed, shown, inputType = 'insertText') => {
   render(<Phone />);
   const input = getInput('Телефон');

@@ -27,6 +27,7 @@ export const holdCaret = (typed: string) => {
   queueMicrotask(() => {
     const { value } = field;
     if (value === typed) return;
+    if (value === typed.replace(/\s/g, ' ')) return field.setSelectionRange(caret, caret);
     const shown = getSigns(value);
     const count = shown.length < getSigns(typed).length ? countKept(before, shown) : before.length;
     let place = 0;

@@ -28,7 +28,7 @@ export function toSearchPattern(typed: string): string {
   const number = readNumber(typed);
   if (number) return toNumberPattern(number);
   // The escaping of typed texts knows no "^", which would match every row.
-  return trimServiceSymbols(typed).replaceAll('^', '\\^').replace(/[её]/gi, '[её]');
+  return trimServiceSymbols(typed).replaceAll('^', '\\^').replace(/ +/g, '\\s+').replace(/[её]/gi, '[её]');
 }
 
 /** What a server that knows numbers by their digits is asked for. */

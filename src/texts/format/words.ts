@@ -5,9 +5,15 @@ export const declOfNum = (count: number, [one, few, many]: readonly [string, str
 
 export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** Copied texts bring along signs without any width, such as those that address books put around a number. */
+/**
+ * Copied texts bring along signs without any width, such as those that address books put around a number or pages of
+ * the web between syllables, and some programs write "й" as two signs.
+ */
 export const dropHidden = (text: string): string =>
-  text.replace(/[\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '');
+  text.replace(/[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '').normalize('NFC');
+
+/** A text of one line. Copied ones have tabs and unbreakable blanks, with which nobody would find them again. */
+export const toOneLine = (text: string): string => dropHidden(text).replace(/\s/g, ' ');
 
 /** Copied numbers and names have dashes where their fields and the server know hyphens. */
 export const toHyphens = (text: string): string => text.replace(/[\u2010-\u2015\u2212]/g, '-');
