@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EFontWeight, EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -20,6 +21,7 @@ interface FilterChipsProps {
 
 const Chip = ({ chip, onRemove }: { chip: FilterChip; onRemove: () => void }) => {
   const { text, type, speechText } = chip;
+  const fit = useFittingLine();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -28,7 +30,7 @@ const Chip = ({ chip, onRemove }: { chip: FilterChip; onRemove: () => void }) =>
       onPress={onRemove}
       style={[styles.chip, !WIDE_TYPES.includes(type) && styles.narrow]}
     >
-      <VeltoText numberOfLines={1} style={styles.text}>
+      <VeltoText numberOfLines={1} {...fit} style={styles.text}>
         {text}
         {speechText && (
           <VeltoText style={speechText.type === ESpeechIsSpoken.NOT_SPOKEN && styles.unspoken}>

@@ -43,11 +43,11 @@ export function PickerRow({ button, isLast, newStyle, warningPattern }: PickerRo
       style={[styles.row, (description || first) && styles.described, !isLast && styles.separated]}
     >
       <View style={[styles.texts, newStyle && button.style]}>
-        <Text numberOfLines={1} style={[styles.title, newStyle && button.titleStyle]}>
+        <Text numberOfLines={2} style={[styles.title, newStyle && button.titleStyle]}>
           {title}
         </Text>
         {description && (
-          <Text numberOfLines={1} style={[styles.description, colorOf(description, ETextColors.hint)]}>
+          <Text numberOfLines={2} style={[styles.description, colorOf(description, ETextColors.hint)]}>
             {description}
           </Text>
         )}
@@ -64,8 +64,14 @@ export function PickerRow({ button, isLast, newStyle, warningPattern }: PickerRo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 16 },
-  described: { paddingTop: 6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingVertical: 4,
+    paddingHorizontal: 16,
+  },
+  described: { paddingTop: 6, paddingBottom: 0 },
   separated: { borderBottomWidth: 1, borderColor: EViewColors.separatorDark },
   texts: { flex: 1, justifyContent: 'center' },
   title: { fontSize: 16, color: ETextColors.dark },

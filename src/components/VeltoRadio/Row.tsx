@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Device } from '@/services/Device';
 import { MARK } from '@/texts/format';
-import { useHandler } from '../hooks';
+import { useFittingLine, useHandler } from '../hooks';
 import { drawMarks } from '../search';
 import { EGeneralColors, ETextColors, EViewColors, StylesHelper } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -63,6 +63,7 @@ const RowView = memo(
     const isDisabled = Boolean(fakeMultiCheck && isSelected);
     const isSpread = dotType === EDotType.dotRight || (dotType === EDotType.checkBox && Device.isAndroid);
     const isRight = rightDots.includes(dotType);
+    const fit = useFittingLine();
     const dot = <Dot dotType={dotType} isSelected={isSelected} color={color} size={size} />;
     return (
       <TouchableOpacity
@@ -98,7 +99,7 @@ const RowView = memo(
                 {typeof text === 'string' && text.includes(MARK) ? drawMarks(text) : text}
               </Text>
               {Boolean(description) && (
-                <Text numberOfLines={1} style={styles.description}>
+                <Text numberOfLines={1} {...fit} style={styles.description}>
                   {description}
                 </Text>
               )}

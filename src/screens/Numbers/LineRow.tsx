@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { touchableHOC, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import type { TImage } from '@/components/images';
 import { drawMarks } from '@/components/search';
 import { EGeneralColors, textStyles } from '@/components/theme';
@@ -16,21 +17,24 @@ export interface LineItem {
   isStatic?: boolean;
 }
 
-const Content = ({ line, icon, details }: LineItem) => (
-  <View style={styles.row}>
-    <VeltoImage name={icon} tintColor={EGeneralColors.primary} />
-    <View style={styles.texts}>
-      <VeltoText numberOfLines={1} style={styles.title}>
-        {drawMarks(line.number_title)}
-      </VeltoText>
-      {Boolean(details) && (
-        <VeltoText numberOfLines={1} style={styles.details}>
-          {drawMarks(details)}
+const Content = ({ line, icon, details }: LineItem) => {
+  const fit = useFittingLine();
+  return (
+    <View style={styles.row}>
+      <VeltoImage name={icon} tintColor={EGeneralColors.primary} />
+      <View style={styles.texts}>
+        <VeltoText numberOfLines={1} {...fit} style={styles.title}>
+          {drawMarks(line.number_title)}
         </VeltoText>
-      )}
+        {Boolean(details) && (
+          <VeltoText numberOfLines={1} {...fit} style={styles.details}>
+            {drawMarks(details)}
+          </VeltoText>
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const Touchable = touchableHOC(Content);
 

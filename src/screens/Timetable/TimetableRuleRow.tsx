@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getDayTitle, getHours } from '@/blocks/Timetable';
 import { Pressable, RowCorners, useDateDialog } from '@/components';
+import { useIsEnlarged } from '@/components/hooks';
 import { DeleteIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -33,6 +34,7 @@ export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }:
   // Hours of the web cabinet may be the wrong way round, and bound nothing.
   const hasBounds = isBounded && hours.from < hours.to;
   const corners = useContext(RowCorners);
+  const isEnlarged = useIsEnlarged();
 
   const changeStart = async () => {
     const value = toDate(hours.from);
@@ -49,8 +51,8 @@ export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }:
   };
 
   return (
-    <View style={[styles.row, isRefused && [styles.refused, corners]]}>
-      <VeltoText style={styles.title}>{title}</VeltoText>
+    <View style={[styles.row, isEnlarged && styles.wrapped, isRefused && [styles.refused, corners]]}>
+      <VeltoText style={[styles.title, isEnlarged && styles.ownLine]}>{title}</VeltoText>
       <TimeBox name={`${title}, ${start}`} text={hours.from} isRefused={isRefused} onPress={changeStart} />
       <VeltoText aria-hidden style={styles.dash}>
         -
@@ -70,6 +72,9 @@ export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 16, paddingRight: 4 },
+  // Beside its hours a day of the week would be broken in two.
+  wrapped: { flexWrap: 'wrap', paddingBottom: 4 },
+  ownLine: { flexBasis: '100%', marginBottom: 0 },
   refused: { backgroundColor: EGeneralColors.redError },
   title: { ...textStyles.row, flex: 1, marginRight: 8, marginVertical: 8 },
   dash: { width: 16, fontSize: 15, lineHeight: 20, textAlign: 'center', color: EGeneralColors.secondary },
