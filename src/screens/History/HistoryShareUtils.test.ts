@@ -91,14 +91,22 @@ it('names an unknown caller by his number, and both sides of an internal call', 
 });
 
 it('lets no spreadsheet calculate what a caller is named, and leaves numbers alone', async () => {
-  const names = ['=HYPERLINK("https://x")', ' @SUM(1)', '+A1', '+7 (926) 111-22-33', '-5', 'Анна = 1'];
+  const names = [
+    '=HYPERLINK("https://x")',
+    ' @SUM(1)',
+    '+A1',
+    '+7 (926) 111-22-33',
+    '-5',
+    'Анна = 1',
+    '375291234567',
+  ];
   await shareHistoryToHTML(
     false,
     section(...names.map((caller_name) => ({ context_type: CallContextType.INCOMING, caller_name }))),
   );
   expect(pages[0]).toContain('.text { mso-number-format: "\\@"; }');
   const marked = [...pages[0].matchAll(/<td class="text">(.*?)<\/td>/g)].map(([, text]) => text);
-  expect(marked).toEqual(['=HYPERLINK(&quot;https://x&quot;)', ' @SUM(1)', '+A1']);
+  expect(marked).toEqual(['=HYPERLINK(&quot;https://x&quot;)', ' @SUM(1)', '+A1', '375291234567']);
 });
 
 it('writes missed calls alone, and an empty line when there are none', async () => {

@@ -68,11 +68,14 @@ const REFERENCES: Record<string, string> = {
 /** Names and comments come from callers: they must never act as markup. */
 const toText = (text: string) => text.replace(/[&<>"']/g, (sign) => REFERENCES[sign]);
 
-/** What a spreadsheet would calculate. Numbers with their plus stay numbers. */
-const FORMULA = /^\s*(?:[=@]|[+-](?![\d\s().,-]*$))/;
+/**
+ * What a spreadsheet would calculate, or shorten to 3,8E+11, as it does from twelve digits on. Other numbers stay
+ * numbers, with their plus, too.
+ */
+const NOT_AS_WRITTEN = /^\s*(?:[=@]|[+-](?![\d\s().,-]*$)|\+?\d{12})/;
 
 const toCell = (text: string) =>
-  `<td${FORMULA.test(text) ? ` class="${TEXT_CELL}"` : ''}>${toText(text)}</td>`;
+  `<td${NOT_AS_WRITTEN.test(text) ? ` class="${TEXT_CELL}"` : ''}>${toText(text)}</td>`;
 
 const toLine = (cells: readonly string[]) => `<tr>${cells.join('')}</tr>`;
 
