@@ -34,7 +34,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     return navigation.addListener('focus', readPaymentType);
   }, [navigation, readPaymentType]);
 
-  const changeAmount = useWholeNumber(amount, (typed) => setAmount(getReplaceAmount(typed)));
+  const changeAmount = useWholeNumber(amount, (typed) => setAmount(getReplaceAmount(typed, amount)));
 
   const choose = (chosen?: EPaymentType | null) =>
     navigation.navigate(

@@ -57,6 +57,14 @@ it.each([
   expect(getInstanceAmounts({ week: toCosts(week), month: toCosts(month) })).toEqual(offered);
 });
 
+it('takes the zero of an empty sum away also when the caret stands before it', async () => {
+  const app = await startTestStore();
+  renderScreen(PayMasterInit, { store: app.store, params: {} });
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  for (const value of ['50', '50', '500']) fireEvent.change(field, { target: { value } });
+  expect(field.value).toBe('500');
+});
+
 it('adds no kopecks to the roubles that they are typed after', async () => {
   const app = await startTestStore();
   renderScreen(PayMasterInit, { store: app.store, params: {} });

@@ -2,8 +2,12 @@ import { getCurrencyFormatted, toOnlyDigits } from '@/texts/format';
 
 const MAX_DIGITS = 7;
 
-/** The whole roubles of what was typed or pasted. Kopecks are cut off: their digits would make a hundredfold sum. */
-export function getReplaceAmount(typed: string): string {
+/**
+ * The whole roubles of what was typed or pasted. Kopecks are cut off: their digits would make a hundredfold sum. The
+ * zero of an empty field must not stay behind what is typed before it: 500 would become 5000.
+ */
+export function getReplaceAmount(typed: string, shown = ''): string {
+  if (shown === '0' && /^[1-9]0$/.test(typed)) return typed[0];
   const digits = toOnlyDigits(typed.split(/[.,]/)[0]).slice(0, MAX_DIGITS);
   return digits.replace(/^0(?=\d)/, '') || '0';
 }
