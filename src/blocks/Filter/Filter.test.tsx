@@ -61,6 +61,21 @@ it('applies a record list’s filter with the text as typed', () => {
   expect(getSearches().at(-1)).toBe('а.');
 });
 
+it('looks for a word in the talks without the blank that phones put behind it', () => {
+  const { getActions } = open(CallRecordList);
+  press('Фильтр');
+  fireEvent.click(screen.getByText('Ключевые слова'));
+  const word = screen.getByRole('textbox', { name: 'Ключевые слова' });
+  const isReady = () => !screen.getByRole<HTMLButtonElement>('button', { name: 'Выбрать' }).disabled;
+  fireEvent.change(word, { target: { value: ' ' } });
+  expect(isReady()).toBe(false);
+  fireEvent.change(word, { target: { value: 'возврат ' } });
+  press('Выбрать');
+  press('Применить');
+  const applied = getActions().findLast((action) => action.type === FiltersActions.SetFilters);
+  expect(applied?.payload.tags.speechText).toBe('возврат');
+});
+
 it.each([
   [History, historyAC.setFilter({ screen: History, offset: 100 })],
   [CallRecordList, filtersAC.setFilters({ screen: CallRecordList, offset: 100 })],

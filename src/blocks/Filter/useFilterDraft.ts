@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useChange } from '@/components/hooks';
 import { Device } from '@/services/Device';
-import type { ListFilterChange } from '@/store/history/filter';
+import type { ListFilterChange, SpeechTags } from '@/store/history/filter';
 import { defaultChosenStatuses } from '@/store/history/limits';
 import texts from '@/texts/catalogue';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
@@ -21,6 +21,9 @@ const { main, employees, calls, tags, duration, manualDuration } = IFilterScreen
 const { global } = texts;
 
 const withCount = (count: number) => (count > 0 ? `${global.choice} (${count})` : global.choice);
+
+/** Phones put a blank behind a suggested word: with it the server finds nothing. */
+const trimTags = (tags: SpeechTags): SpeechTags => ({ ...tags, speechText: tags.speechText.trim() });
 
 const READY = Device.isIOS ? global.ready : global.choice;
 
@@ -49,7 +52,7 @@ export function useFilterDraft(screen: FilterHost, searchText: string) {
     setPage(next);
   };
   const choose = (next: Partial<FilterChoice>) => {
-    setChoice({ ...choice, ...next });
+    setChoice({ ...choice, ...next, tags: trimTags(next.tags ?? choice.tags) });
     setPage(main);
   };
   const leavePage = () => setPage(page === manualDuration ? duration : main);
@@ -93,7 +96,7 @@ export function useFilterDraft(screen: FilterHost, searchText: string) {
     },
     [tags]: {
       clear: draft.tags.speechText !== '' && clearTags,
-      canSubmit: draft.tags.speechText !== '',
+      canSubmit: draft.tags.speechText.trim() !== '',
       submitText: READY,
     },
     [manualDuration]: { canSubmit: true, submitText: READY },
