@@ -19,7 +19,8 @@ export const showAlert: ShowAlert = ({ title = '', message, buttons, isCancelabl
 };
 
 /** The list of actions at the lower edge of an iPhone. */
-export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
+export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) => {
+  const answers = withLock(buttons);
   ActionSheetIOS.showActionSheetWithOptions(
     {
       title,
@@ -28,5 +29,6 @@ export const showActionSheet: ShowAlert = ({ title, message, buttons = [] }) =>
       cancelButtonIndex: buttons.findIndex(({ style }) => style === 'cancel'),
       destructiveButtonIndex: buttons.findIndex(({ style }) => style === 'destructive'),
     },
-    (index) => withLock(buttons)[index]?.onPress?.(),
+    (index) => answers[index]?.onPress?.(),
   );
+};
