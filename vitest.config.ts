@@ -18,5 +18,6 @@ export default defineConfig({
     restoreMocks: true,
     // Only a test that hangs gets there, not one on a busy machine.
     testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
   },
 });

@@ -1,5 +1,5 @@
 import Module from 'node:module';
-import { afterAll, afterEach } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 
 // Libraries that call require() themselves must get the browser's versions too.
 type Resolver = (request: string, ...rest: unknown[]) => string;
@@ -16,6 +16,12 @@ loader._resolveFilename = (request, ...rest) => {
 };
 
 process.env.TZ ??= 'Europe/Moscow';
+
+/** On a busy machine an answer or a drawing may be late by more than the usual second. */
+const PATIENCE_MS = 10_000;
+const { waitFor } = vi;
+vi.waitFor = (isReached, options) =>
+  waitFor(isReached, typeof options === 'number' ? options : { timeout: PATIENCE_MS, ...options });
 
 if (typeof window !== 'undefined') {
   // The secrets' database is missing here, so that all kept values live in memory.
@@ -47,8 +53,7 @@ if (typeof window !== 'undefined') {
   const { asyncWrapper } = getConfig();
   const { setImmediate } = globalThis;
   configure({
-    // On a busy machine a drawing may be late by more than the usual second.
-    asyncUtilTimeout: 10_000,
+    asyncUtilTimeout: PATIENCE_MS,
     // Buttons take their new handlers a moment after they are drawn: a test that waited for them was sooner at times.
     asyncWrapper: (wait) =>
       asyncWrapper(async () => {

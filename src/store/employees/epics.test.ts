@@ -251,7 +251,7 @@ it('keeps as many rows of the long lists as were there when a deletion has them 
   ] as const) {
     app.dispatch(employeesAC.getEmployees({ productId: other, isList: true, page }));
     app.dispatch(employeesAC.getGroups({ productId: other, isList: true, page }));
-    await expect.poll(() => rows().map(({ length }) => length), { timeout: 5000 }).toEqual(lengths);
+    await expect.poll(() => rows().map(({ length }) => length)).toEqual(lengths);
   }
 
   const { membersList, groupsList } = app.getState().graphAPI.data;
