@@ -1,5 +1,13 @@
 import { incomingRecalls, outgoingQualityCallsLoader } from '@/server/loaders';
-import type { BlackWhiteListInfo, Group, IncomingLine, LineGroup, Member } from '@/server/operations/models';
+import type {
+  BlackWhiteListInfo,
+  CallHistoryEntry,
+  Group,
+  IncomingLine,
+  LineGroup,
+  Member,
+} from '@/server/operations/models';
+import type { ServerData } from '@/server/operations/serverData';
 import { EEmptyGroup } from '@/texts/enums/dialAlgorithms';
 import type {
   GroupLeave,
@@ -55,6 +63,28 @@ export const dropFromBlackList = (info: BlackWhiteListInfo, numberId: string): B
     ),
   },
 });
+
+const CALL_LISTS = ['History', 'WATSHistory', 'widgetsWATSCalls', 'memberHistoryData'] as const;
+
+const callsIn = (data: Partial<ServerData>, list: (typeof CALL_LISTS)[number]): CallHistoryEntry[] =>
+  Object.values(data[list]?.callsHistoryResult?.data ?? {}).flatMap((part) =>
+    Array.isArray(part) ? part : part.list,
+  );
+
+/** Calls once opened stay at hand. What a list brings of them later is newer: somebody may have called back. */
+export function renewOpenedCalls(stored: ServerData, received: Partial<ServerData>): Partial<ServerData> {
+  const opened = stored.historyOnes?.callsHistoryOneCallResult?.data;
+  if (!opened) return received;
+  const renewed = CALL_LISTS.flatMap((list) => {
+    const known = callsIn(received, list).filter(({ context_id }) => opened[context_id]);
+    // A further page comes with those before it.
+    const earlier = known.length > 0 ? callsIn(stored, list) : [];
+    return known.filter((call) => !earlier.includes(call));
+  });
+  if (renewed.length === 0) return received;
+  const data = { ...opened, ...Object.fromEntries(renewed.map((call) => [call.context_id, call])) };
+  return { ...received, historyOnes: { ...stored.historyOnes, callsHistoryOneCallResult: { data } } };
+}
 
 /** Brings a member's own list of groups in line with a drag between two groups. */
 export function moveMember(

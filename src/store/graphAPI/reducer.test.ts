@@ -6,6 +6,7 @@ import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import {
   callsAC,
+  cycleAC,
   employeesAC,
   graphAPIAC,
   historyAC,
@@ -75,6 +76,27 @@ describe('stored lists', () => {
 
     expect(history(0)).toBeNull();
     expect(history(100)).toBe(stored);
+  });
+
+  it('of calls renew those opened before, but not by what an earlier page brought', () => {
+    const call = (context_id: string, caller_name: string) => ({ context_id, caller_name });
+    const one = (...calls: ReturnType<typeof call>[]) => ({
+      callsHistoryOneCallResult: {
+        data: Object.fromEntries(calls.map((opened) => [opened.context_id, opened])),
+      },
+    });
+    const pages = (...list: ReturnType<typeof call>[]) => ({
+      History: { callsHistoryResult: { data: [{ period: '2024-02-05', list }] } },
+    });
+    const listed = call('1', 'список');
+    const { data } = play([
+      cycleAC.cycleSuccess({ historyOnes: one(call('1', 'раньше'), call('2', 'раньше')) }),
+      cycleAC.cycleSuccess(pages(listed)),
+      cycleAC.cycleSuccess({ historyOnes: one(call('1', 'позже'), call('2', 'раньше')) }),
+      cycleAC.cycleSuccess(pages(listed, call('2', 'список'), call('3', 'список'))),
+    ]);
+
+    expect(data.historyOnes).toEqual(one(call('1', 'позже'), call('2', 'список')));
   });
 
   it('of one product go with the choice of another; the widgets keep their period alone', () => {

@@ -28,6 +28,7 @@ import {
   keepUnsavedMembers,
   leaveGroup,
   moveMember,
+  renewOpenedCalls,
   settleMembers,
 } from './dataChanges';
 import { loaders } from './loaders';
@@ -63,7 +64,8 @@ const requests: Handlers<GraphAPIState> = {
   [GraphAPIActions.GraphAPISuccess]: answered,
   [GraphAPIActions.GraphAPIError]: failed,
   [CycleActions.CycleStart]: (_, state) => ({ ...state, currentState: RequestState.in_progress }),
-  [CycleActions.CycleSuccess]: answered,
+  [CycleActions.CycleSuccess]: ({ payload }, state) =>
+    answered({ payload: renewOpenedCalls(state.data, payload) }, state),
   [CycleActions.CycleError]: failed,
   [PaginationActions.PaginationStart]: (_, state) => ({
     ...state,
