@@ -12,7 +12,7 @@ import { ECallbackServiceStatus, IBlackListNumberType } from '@/server/operation
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
-import { type FormattedCall, getOutsideNumber } from '@/store/history/formatCall';
+import { type FormattedCall, getCallTitle, getOutsideNumber } from '@/store/history/formatCall';
 import {
   getCallbackServiceStatus,
   getHasService,
@@ -135,7 +135,7 @@ export const CallActionSheet = memo(
               {description}
             </VeltoText>
           )}
-          <VeltoText style={styles.number}>{call.external_number_desc}</VeltoText>
+          <VeltoText style={styles.number}>{getCallTitle(call)}</VeltoText>
           {isBlocked && (
             <VeltoText category={ETextCategory.caption} color={ETextColor.warning}>
               {texts.dashboard.settings.blackList.blacklistedNumber}

@@ -15,13 +15,17 @@ const Total = ({ title, value }: { title: string; value: string }) => (
   </View>
 );
 
-/** What a call cost and how long people talked. */
+/** What a call cost, once that is known, and how long people talked. */
 export function CallTotals({ call }: { call: FormattedCall }) {
   const { beforeComma, afterComma, sign } = call.formattedContextCost;
   return (
     <View style={styles.row}>
-      <Total title={texts.history.cost} value={`${beforeComma},${afterComma} ${sign}`} />
-      <View style={styles.line} />
+      {afterComma && (
+        <>
+          <Total title={texts.history.cost} value={`${beforeComma},${afterComma} ${sign}`} />
+          <View style={styles.line} />
+        </>
+      )}
       <Total title={texts.history.duration} value={toClock(call.formattedTalkDuration)} />
     </View>
   );

@@ -6,7 +6,7 @@ import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
 import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { type FormattedCall, getCallDescription } from '@/store/history/formatCall';
+import { type FormattedCall, getCallDescription, getCallTitle } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { spokenNames } from '@/texts/spoken';
@@ -45,7 +45,7 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         </View>
         <View style={styles.column}>
           <VeltoText numberOfLines={1} style={[styles.number, isWidget && styles.widgetNumber]}>
-            {mark(item.external_number_desc || texts.history.audioConference)}
+            {mark(getCallTitle(item))}
           </VeltoText>
           <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
             {isWidget && description.includes(missed) ? missed : mark(description)}

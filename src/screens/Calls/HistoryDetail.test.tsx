@@ -48,6 +48,13 @@ it('keeps the call and its exchange when another exchange is chosen', () => {
   expect(screen.getByText('Клиент 1')).toBeTruthy();
 });
 
+it('names a conference without anybody outside, and no cost before it is known', () => {
+  open([call('1', { external_number_desc: '', talk_duration: 60, context_cost: null })]);
+  expect(screen.getByText('Аудиоконференция')).toBeTruthy();
+  expect(screen.getByText('00:01:00')).toBeTruthy();
+  expect(screen.queryByText('Стоимость')).toBeNull();
+});
+
 it('shows a known call at once, then the call that returned it', () => {
   const { asked, navigated, changeNeedUpdate } = open([call('1', { recall_context_id: '2' }), call('2')]);
   expect(screen.getByText('Клиент 1')).toBeTruthy();

@@ -14,7 +14,7 @@ import {
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
 import { Device } from '@/services/Device';
-import { type FormattedCall, getCallDescription } from '@/store/history/formatCall';
+import { type FormattedCall, getCallDescription, getCallTitle } from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
 
@@ -54,7 +54,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
                 <CallIcon type={known.icon_type} />
               </View>
               <View style={styles.names}>
-                <VeltoText style={styles.number}>{known.external_number_desc}</VeltoText>
+                <VeltoText style={styles.number}>{getCallTitle(known)}</VeltoText>
                 {isBlocked && (
                   <VeltoText category={ETextCategory.caption} color={ETextColor.warning}>
                     {texts.dashboard.settings.blackList.blacklistedNumber}

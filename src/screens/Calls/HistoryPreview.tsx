@@ -9,7 +9,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/device/windowSize';
 import { ILoaderName, productInfoLoader, RequestState } from '@/server/loaders';
 import { alertAC, historyAC, productAC } from '@/store/actionCreatorIndex';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getCallTitle } from '@/store/history/formatCall';
 import {
   getCurrentProductInfo,
   getHistoryPreview,
@@ -97,7 +97,7 @@ const Party = ({ call }: { call: FormattedCall }) => (
     </View>
     <View style={styles.names}>
       <View style={styles.line}>
-        <VeltoText style={styles.number}>{call.external_number_desc}</VeltoText>
+        <VeltoText style={styles.number}>{getCallTitle(call)}</VeltoText>
         <VeltoText category={ETextCategory.caption} style={styles.time}>
           {call.formattedConextStartTime}
         </VeltoText>

@@ -1,4 +1,5 @@
 import type { CallHistoryEntry, CallLeg } from '@/server/operations/models';
+import texts from '@/texts/catalogue';
 import { CallContextInitType, CallContextType } from '@/texts/enums/callTypes';
 import {
   type Currency,
@@ -64,6 +65,10 @@ export const getOutsideNumber = ({
   shown && (PHONE_NUMBER.test(shown) || sipNumberCheck(shown) || !external_number)
     ? shown
     : getPhoneNumberFormatted(external_number);
+
+/** Whom a call was with. Conferences have nobody outside. */
+export const getCallTitle = ({ external_number_desc }: CallHistoryEntry): string =>
+  external_number_desc || texts.history.audioConference;
 
 const BY_EMPLOYEE: readonly unknown[] = [
   CallContextInitType.SIP,
