@@ -210,6 +210,7 @@ export const kitUses: Record<string, (page: Page) => Promise<void>> = {
     await button(page, 'Номер 1 из 5').press('Enter');
     await page.getByRole('radio', { name: 'Номер 3' }).press('Space');
     await button(page, 'Номер 3 из 5').waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
 
     // The first arrow key leads into the sheet, to what is chosen there.
     await button(page, 'Запись разговоров').press('Enter');
