@@ -45,3 +45,20 @@ test(
   },
   LISTING_TIME,
 );
+
+test('older browsers, such as those of iPhones before iOS 16.4, open the application', async () => {
+  const page = await app.open();
+  await page.addInitScript(() => {
+    for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) {
+      Reflect.deleteProperty(Array.prototype, name);
+    }
+    globalThis.RegExp = new Proxy(RegExp, {
+      construct: (target, given, created) => {
+        if (/\(\?<[!=]/.test(String(given[0]))) throw new SyntaxError('Invalid regular expression');
+        return Reflect.construct(target, given, created);
+      },
+    });
+  });
+  await page.reload();
+  await signIn(page);
+});

@@ -22,9 +22,12 @@ export function maskSecrets(value: unknown): unknown {
   );
 }
 
-/** Names and values as JSON or a query writes them, also where one text lies quoted in another. */
+/**
+ * Names and values as JSON or a query writes them, also where one text lies quoted in another. Nothing here looks back:
+ * the page would stay blank in iPhones' browsers before iOS 16.4.
+ */
 const SECRET_IN_TEXT = new RegExp(
-  String.raw`((?:${SECRETS})[\w-]*|(?<![\w-])(?:code|pin))(\\*"?\s*:\s*)(\\*").*?(?<!\\)\3`,
+  String.raw`((?:${SECRETS})[\w-]*|(?:^|[^\w-])(?:code|pin))(\\*"?\s*:\s*)(\\*")(?:.*?[^\\])??\3`,
   'gi',
 );
 
