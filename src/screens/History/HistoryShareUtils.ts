@@ -18,7 +18,13 @@ type Cells = Readonly<Record<string, string>>;
 const TYPES: Partial<Record<string, string>> = types;
 const STATUSES: Partial<Record<string, string>> = { 0: missed, 1: accepted };
 
-export const isMissed = ({ context_status }: FormattedCall) => String(context_status) === '0';
+const isMissed = ({ context_status }: FormattedCall) => String(context_status) === '0';
+
+/** What the list shows: a call that came between two pages has brought another one twice. */
+export function getExported(isMissedOnly: boolean, sections: readonly FormattedSection[] = []) {
+  const calls = new Map(sections.flatMap(({ data }) => data).map((call) => [call.context_id, call]));
+  return [...calls.values()].filter((call) => !isMissedOnly || isMissed(call));
+}
 
 /** The first of the call's parties, or the second where the exchange doesn't name the first. */
 const getAnsweredBy = ({ context_calls: [first, second] }: FormattedCall) =>
@@ -102,9 +108,8 @@ async function sharePage(page: string) {
 }
 
 /** Hands the calls that the screen has loaded over as a page. */
-export async function shareHistoryToHTML(isMissedOnly: boolean, sections: readonly FormattedSection[] = []) {
-  const calls = sections.flatMap(({ data }) => data).filter((call) => !isMissedOnly || isMissed(call));
-  const rows = calls.map((call) => toCells(call, isMissedOnly));
+export async function shareHistoryToHTML(isMissedOnly: boolean, sections?: readonly FormattedSection[]) {
+  const rows = getExported(isMissedOnly, sections).map((call) => toCells(call, isMissedOnly));
   AnalyticsService.reportEvent('export_call_history');
   try {
     await sharePage(createTable(rows.length ? rows : [noCells]));

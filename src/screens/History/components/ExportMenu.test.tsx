@@ -14,9 +14,11 @@ it('exports the calls that came after the question was asked', () => {
   fireEvent.click(screen.getByText('Экспорт пропущенных вызовов'));
   expect(screen.getByText(/список звонков: 0\./)).toBeTruthy();
 
-  const data = ['0', '1', '0'].map((context_status, id) =>
+  const calls = ['0', '1', '0'].map((context_status, id) =>
     formatCall({ context_id: `${id}`, context_start_time: '', context_status }),
   );
+  // The next page begins with the last call of the one before when another came meanwhile.
+  const data = [...calls, calls[2]];
   const sections = [{ data }] as unknown as FormattedSection[];
   rerender(<ExportMenu isOpen={false} onClose={vi.fn()} sections={sections} />);
   expect(screen.getByText(/список звонков: 2\./)).toBeTruthy();

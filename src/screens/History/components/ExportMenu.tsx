@@ -15,7 +15,7 @@ import { VeltoText } from '@/components/VeltoText';
 import type { FormattedSection } from '@/store/history/formatSections';
 import { selectIsOpen } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { isMissed, shareHistoryToHTML } from '../HistoryShareUtils';
+import { getExported, shareHistoryToHTML } from '../HistoryShareUtils';
 
 const { all, missedOnly, submit, attention, warning } = texts.historyExport;
 
@@ -28,13 +28,12 @@ interface ExportQuestionProps {
 }
 
 /** Counts and exports what the list has by then: it may still be loading when this opens. */
-function ExportQuestion({ isMissedOnly, sections = [] }: ExportQuestionProps) {
-  const calls = sections.flatMap(({ data }) => data);
+function ExportQuestion({ isMissedOnly, sections }: ExportQuestionProps) {
   return (
     <VeltoAlert
       id={id}
       title={attention}
-      content={warning(isMissedOnly ? calls.filter(isMissed).length : calls.length)}
+      content={warning(getExported(isMissedOnly, sections).length)}
       buttons={[
         {
           title: submit,
