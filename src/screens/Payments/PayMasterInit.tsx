@@ -34,7 +34,10 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     return navigation.addListener('focus', readPaymentType);
   }, [navigation, readPaymentType]);
 
-  const changeAmount = useWholeNumber(amount, (typed) => setAmount(getReplaceAmount(typed, amount)));
+  // A busy phone tells of several digits before it draws the first.
+  const changeAmount = useWholeNumber(amount, (typed) =>
+    setAmount((shown) => getReplaceAmount(typed, shown)),
+  );
 
   const choose = (chosen?: EPaymentType | null) =>
     navigation.navigate(
