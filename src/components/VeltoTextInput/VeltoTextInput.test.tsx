@@ -54,6 +54,8 @@ it('cuts a pasted number only once it is read, and ignores a digit too many', ()
 it.each([
   ['Имя', { title: 'Имя' }, 'Серге\u0438\u0306\u00a0Цой\tсклад', 'Сергей Цой склад'],
   ['Вопрос', { title: 'Вопрос', multiline: true }, 'Ан\u00adна:\t101\nИлья:\t106', 'Анна:\t101\nИлья:\t106'],
+  // Still being put together by a keyboard.
+  ['Имя', { title: 'Имя' }, 'ni\u2006hao, e\u0301', 'ni\u2006hao, e\u0301'],
 ])('takes a copied text as if it had been typed: %s', (name, props, copied, value) => {
   render(<Field {...props} />);
   fireEvent.change(getInput(name), { target: { value: copied } });

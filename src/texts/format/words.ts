@@ -7,13 +7,20 @@ export const capitalize = (text: string): string => text.charAt(0).toUpperCase()
 
 /**
  * Copied texts bring along signs without any width, such as those that address books put around a number or pages of
- * the web between syllables, and some programs write "й" as two signs.
+ * the web between syllables, and some programs write "й" as two signs. Of other scripts no letter is touched: keyboards
+ * put some together while they are typed, and would begin them anew.
  */
 export const dropHidden = (text: string): string =>
-  text.replace(/[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '').normalize('NFC');
+  text
+    .replace(/[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g, '')
+    .replace(/[\u0400-\u04ff][\u0306\u0308]/g, (letter) => letter.normalize('NFC'));
 
-/** A text of one line. Copied ones have tabs and unbreakable blanks, with which nobody would find them again. */
-export const toOneLine = (text: string): string => dropHidden(text).replace(/\s/g, ' ');
+/**
+ * A text of one line. Copied ones have tabs and unbreakable blanks, with which nobody would find them again. The blanks
+ * by which Chinese and Japanese keyboards part what is still being typed stay.
+ */
+export const toOneLine = (text: string): string =>
+  dropHidden(text).replace(/[\t-\r\u00a0\u2007-\u200a\u202f]/g, ' ');
 
 /** Copied numbers and names have dashes where their fields and the server know hyphens. */
 export const toHyphens = (text: string): string => text.replace(/[\u2010-\u2015\u2212]/g, '-');
