@@ -22,12 +22,12 @@ export const pageLeft = (state$: StateObservable<RootState>) =>
     take(1),
   );
 
-/** What a log-off leaves to readings of the time that it has in all. */
+/** So long a log-off waits for what saves read first. The rest of its time is for the saves themselves. */
 export const LAST_READINGS_MS = 1000;
 
 const lastReadings = new WeakMap<StateObservable<RootState>, Observable<boolean>>();
 
-/** Whether a log-off has left all readings their time: those that begin late have only what remains of it. */
+/** Whether a log-off has waited long enough. The time counts for all readings together, whenever they began. */
 function areReadingsOver(state$: StateObservable<RootState>) {
   const known = lastReadings.get(state$);
   if (known) return known;
@@ -41,6 +41,6 @@ function areReadingsOver(state$: StateObservable<RootState>) {
   return areOver$;
 }
 
-/** Tells, once, that no answer can be waited for any more: the page is being left, or its user signs off. */
+/** Tells, once, that no reading can be waited for any more: the page is being left, or a log-off has to go on. */
 export const noTimeLeft = (state$: StateObservable<RootState>) =>
   merge(pageLeft(state$), areReadingsOver(state$).pipe(filter(Boolean))).pipe(take(1));
