@@ -45,7 +45,8 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center', justifyContent: 'center', width: 24, height: 18, marginRight: 16 },
   lines: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
-  shrinks: { flexShrink: 1 },
+  // Browsers would let a long SIP address push the time out of the card.
+  shrinks: { flexShrink: 1, minWidth: 0 },
   caption: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
   text: { ...textStyles.row, fontVariant: ['tabular-nums'] },
 });

@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   caption: textStyles.note,
   text: { ...textStyles.row, fontVariant: ['tabular-nums'] },
   member: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  missedText: { flexShrink: 1, color: EGeneralColors.error },
+  missedText: { flexShrink: 1, minWidth: 0, color: EGeneralColors.error },
 });

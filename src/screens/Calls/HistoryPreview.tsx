@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   names: { flex: 1 },
   bars: { gap: 5 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  number: { ...textStyles.title, flexShrink: 1 },
+  number: { ...textStyles.title, flexShrink: 1, minWidth: 0 },
   time: { fontVariant: ['tabular-nums'], color: EViewColors.statusBarOnboardingAndroid },
   totals: { paddingHorizontal: 16, paddingBottom: 16 },
   separator: { marginTop: 0 },
