@@ -9,7 +9,7 @@ import type { AudioItem, RecordSection } from './models';
 export interface ServerAudio {
   record_id: string;
   blob_id: string;
-  duration: number;
+  duration?: number | null;
   size: number;
   /** "YYYY-MM-DD HH:mm:ss" */
   created_at: string;
@@ -36,13 +36,17 @@ const getRecordUrl = (productId: string, blobId: string) =>
 
 type Described = Pick<
   AudioItem,
-  'created_at' | 'mediaTitle' | 'time' | 'recordUrl' | 'sizeFormatted' | 'playerDateFormatted'
+  'duration' | 'created_at' | 'mediaTitle' | 'time' | 'recordUrl' | 'sizeFormatted' | 'playerDateFormatted'
 >;
 
 /** What the lists and the player show of every record, whatever its kind. */
-export const describeAudio = ({ created_at, blob_id, size }: ServerAudio, productId: string): Described => {
+export const describeAudio = (
+  { duration, created_at, blob_id, size }: ServerAudio,
+  productId: string,
+): Described => {
   const date: Dayjs = dayjs(created_at);
   return {
+    duration: duration ?? 0,
     created_at: date,
     mediaTitle: `${texts.dashboard.settings.callRecords.trackTitle} ${date.format('DD.MM.YYYY HH:mm:ss')}`,
     time: date.format(DateUtil.TIME_FORMAT),
