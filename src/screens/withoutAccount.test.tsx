@@ -6,9 +6,11 @@ import { LocalStore } from '@/services/LocalStore';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
+import { BlackListSubscribe } from './BlackList/BlackListSubscribe';
 import { GroupsAndEmployeesList } from './GroupsAndEmployeesList/GroupsAndEmployeesList';
 import { Melodies } from './Melodies/Melodies';
 import { IncomingLines } from './Numbers/IncomingLines';
+import { SpeechAnalyticsUpSale } from './Offers/SpeechAnalyticsUpSale';
 import { RecallNumber } from './Pickers/RecallNumber';
 import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 
@@ -21,6 +23,8 @@ it.each<[string, ScreenComponent, string]>([
   ['groups', GroupsAndEmployeesList, 'Продажи'],
   ['whose calls are recorded', CallRecordEmployee, 'Сотрудник'],
   ['a choice of numbers', RecallNumber, '+7 495 111-22-01'],
+  ['what an option costs', BlackListSubscribe, 'Подключить'],
+  ['what a speech service costs', SpeechAnalyticsUpSale, 'Абонентская плата'],
 ])('reads an account again that could not be read, and then shows %s', async (_, page, row) => {
   const app = await startTestStore();
   await app.signIn();

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Loadable } from '@/components';
 import { productInfoLoader } from '@/server/loaders';
 import { productAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { findOption, type Option } from '@/store/product/options';
 import { getCurrentProductInfo, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { IServices } from '@/texts/enums/services';
@@ -18,14 +19,16 @@ interface PaidServiceProps {
 /** Holds back what sells an option until the exchange's prices are there: an offer may open before them. */
 export function PaidService({ code, children }: PaidServiceProps) {
   const dispatch = useDispatch();
-  const productId = useSelector(getProductId) ?? '';
+  const productId = useSelector(getProductId);
   const info = useSelector(getCurrentProductInfo);
+  const infoState = useSelector(getInfoState);
+  const account = useAccountReading();
+  const load = () => {
+    if (!productId) account.readAgain();
+    else dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }));
+  };
   return (
-    <Loadable
-      state={useSelector(getInfoState)}
-      data={info}
-      onRetry={() => dispatch(productAC.startLoadProductInfo({ productId, loader: productInfoLoader }))}
-    >
+    <Loadable state={productId ? infoState : account.state} data={info} onRetry={load}>
       {(known) => children(code ? findOption(known, code) : {})}
     </Loadable>
   );

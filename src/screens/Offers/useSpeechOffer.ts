@@ -1,7 +1,9 @@
 import { useSelector } from 'react-redux';
+import { useChange } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getSpeechToTextServiceLoader, setSpeechToTextServiceLoader } from '@/server/loaders';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
 import { getProductId, getSpeechToTextService } from '@/store/selectorIndex';
@@ -29,6 +31,8 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
     loader: getSpeechToTextServiceLoader,
     loadOnStart: !services,
   });
+  const account = useAccountReading();
+  useChange(productId, loadData);
 
   const { send, isSending } = useSend({
     loader: setSpeechToTextServiceLoader,
@@ -63,5 +67,11 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
     );
   };
 
-  return { services, loadData, requestState, connect, isConnecting: isSending };
+  return {
+    services,
+    loadData: productId ? loadData : account.readAgain,
+    requestState: productId ? requestState : account.state,
+    connect,
+    isConnecting: isSending,
+  };
 }
