@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { NavigationService } from '@/navigation/NavigationService';
 import { useOwnNavigation } from '@/navigation/screenNavigation';
 import { Device } from '@/services/Device';
-import { useFittingLine } from '../hooks';
+import { useFittingLine, useIsEnlarged } from '../hooks';
 import { TImage } from '../images';
 import { dismissKeyboard } from '../KeyboardHideWrapper';
 import { EFontWeight, EGeneralColors, StylesHelper } from '../theme';
@@ -43,6 +43,7 @@ export const navBar = memo(function NavBar({
   const navigation = useOwnNavigation();
   const titleFit = useFittingLine(0.8);
   const subTitleFit = useFittingLine();
+  const isEnlarged = useIsEnlarged();
   const [isBackDisabled, setIsBackDisabled] = useState(isDelay);
   useEffect(() => {
     const timer = setTimeout(() => setIsBackDisabled(false), BACK_DELAY);
@@ -60,6 +61,9 @@ export const navBar = memo(function NavBar({
   const leftItem = hidesBackButton ? leftNavBarItem : backItem;
   // The right side balances a left item that isn't shown too.
   const balance = leftNavBarItem ?? (hidesBackButton ? undefined : backItem);
+  // What only keeps the title in the middle gives way to an enlarged one. Items with texts keep their width.
+  const getWidth = (item?: NavBarItem) =>
+    isEnlarged && !item?.title && !item?.svgIcon && [styles.yielding, item && styles.square];
 
   return (
     <View
@@ -71,7 +75,7 @@ export const navBar = memo(function NavBar({
       ]}
     >
       {(leftItem || rightNavBarItem) && (
-        <View style={[styles.left, !hidesBackButton && isBackDisabled && styles.faded]}>
+        <View style={[styles.left, getWidth(leftItem), !hidesBackButton && isBackDisabled && styles.faded]}>
           {leftItem && <NavBarButton item={leftItem} />}
           {rightNavBarItem && <NavBarPlaceholder item={rightNavBarItem} />}
         </View>
@@ -101,7 +105,7 @@ export const navBar = memo(function NavBar({
         </View>
       )}
       {(rightNavBarItem || balance) && (
-        <View style={styles.right}>
+        <View style={[styles.right, getWidth(rightNavBarItem)]}>
           {rightNavBarItem && <NavBarButton item={rightNavBarItem} />}
           {balance && <NavBarPlaceholder item={balance} />}
         </View>
@@ -126,8 +130,10 @@ const styles = StyleSheet.create({
   raised: { marginTop: -3 },
   left: { alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
+  yielding: { flexShrink: 1000, minWidth: 12 },
+  square: { minWidth: 44 },
   faded: { opacity: 0.5 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  middle: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   title: {
     fontSize: Device.isSE ? 15 : 17,
     lineHeight: 20,
