@@ -210,6 +210,8 @@ export const draw = async (views, options, dialog, scrolled) => {
   };
 
   const paint = (view, parent, x, y) => {
+    // It only keeps room, and its texts needn't fit.
+    if (view.props.opacity === 0) return;
     const { box } = view;
     const place = {
       left: `${box.x - x}px`,

@@ -57,7 +57,8 @@
     if (!animation) return;
     animations.delete(id);
     host.clearTimeout(animation.timer);
-    animation.done({ finished, value: finished ? animation.toValue : 0 });
+    // One that is stopped has all but arrived: at 0 a view would have vanished.
+    animation.done({ finished, value: animation.toValue });
   };
   phone.isMoving = () => [...animations.values()].some(({ timer }) => timer);
   /** Nothing moves; the script only learns when an animation has ended. */
