@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     // Android would draw a tile that is raised by `elevation` above its text.
     boxShadow: `0 2px 8px ${EViewColors.bannerShadow}1A`,
   },
-  segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  segment: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
   disabled: { opacity: 0.5 },
   text: { ...textStyles.row, textAlign: 'center' },
   activeText: { fontWeight: EFontWeight.semibold },

@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 0 },
   logo: { flexGrow: 1, justifyContent: 'center', paddingBottom: 24 },
   privacy: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  privacyText: textStyles.row,
+  privacyText: { ...textStyles.row, flexShrink: 1 },
   version: { marginTop: 8, fontSize: 13, lineHeight: 18, textAlign: 'center', color: ETextColors.hint },
 });

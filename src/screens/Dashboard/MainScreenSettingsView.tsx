@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   first: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   last: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  title: { ...textStyles.row, flex: 1, marginLeft: TEXT_LEFT - 48, marginRight: 8 },
+  title: { ...textStyles.row, flex: 1, marginVertical: 12, marginLeft: TEXT_LEFT - 48, marginRight: 8 },
   line: {
     position: 'absolute',
     left: TEXT_LEFT,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, Retry, VeltoButton, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -28,6 +29,7 @@ const PICTURE_HEIGHT = 40 + 148 + 48;
 export function InitialConfigurationView(props: InitialConfigurationViewProps) {
   const { title, description, infoBlock, toDoList, primaryButtonText, isFinish } = props;
   const { hasFailed, onRetry, isLoading, onPrimary, onSkip } = props;
+  const taskFit = useFittingLine();
   const [freeHeight, setFreeHeight] = useState<number>();
   const hasPicture = isFinish && freeHeight !== undefined && freeHeight >= PICTURE_HEIGHT;
 
@@ -54,7 +56,7 @@ export function InitialConfigurationView(props: InitialConfigurationViewProps) {
           <View style={[styles.number, done && styles.done]}>
             <VeltoText style={styles.numberText}>{` ${number}.`}</VeltoText>
           </View>
-          <VeltoText numberOfLines={1} style={styles.taskText}>
+          <VeltoText numberOfLines={1} {...taskFit} style={styles.taskText}>
             {task}
           </VeltoText>
         </View>

@@ -54,6 +54,7 @@ export const AuthSettingsView = ({
               editable={false}
               value={settings.changeShortCode}
               numberOfLines={3}
+              style={styles.value}
               leftIcon={TImage.key}
               rightIconComponent={<ChevronIcon />}
               onTouchablePress={enabledShortCode ? changeShortCode : undefined}
@@ -93,5 +94,6 @@ const styles = StyleSheet.create({
     elevation: 0,
     shadowOpacity: 0,
   },
+  value: { paddingVertical: 12, lineHeight: 20 },
   description: { marginTop: -8, marginHorizontal: 16, fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

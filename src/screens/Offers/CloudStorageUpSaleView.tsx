@@ -35,7 +35,7 @@ export const CloudStorageUpSaleView = (props: CloudStorageUpSaleViewProps) => (
           <VeltoText style={offerStyles.secondary}>{getDescription(storage)}</VeltoText>
           <View style={styles.row}>
             <VeltoImage name={TImage.ic_cloud_storage} />
-            <VeltoText style={offerStyles.text}>
+            <VeltoText style={[offerStyles.text, styles.space]}>
               {`${words.isUsed} ${Math.round(storage.occupied_space)} ${mb} ${words.outOf} ${Math.round(storage.allSpace)} ${mb}`}
             </VeltoText>
           </View>

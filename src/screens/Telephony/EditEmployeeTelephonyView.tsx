@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
   },
   text: textStyles.row,
-  number: { flex: 1 },
+  number: { flex: 1, marginVertical: 12 },
   inactive: { color: EGeneralColors.secondary },
   add: { marginLeft: FIELD_TEXT_START - 16 - 24 - 4 },
 });

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     marginTop: 52,
     marginRight: 8,
   },
-  option: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 16 },
+  option: { justifyContent: 'center', minHeight: 52, paddingVertical: 8, paddingHorizontal: 16 },
   line: { height: 1, marginLeft: 16, backgroundColor: EViewColors.lightBorder },
   text: textStyles.row,
 });
