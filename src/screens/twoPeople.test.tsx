@@ -1,9 +1,11 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { ToastService } from '@/components/ToastService';
 import type { ParamsOf } from '@/navigation/routeParams';
 import type { ScreenName } from '@/navigation/routeTable';
 import { type CallRecRule, IBlackListNumberType } from '@/server/operations/models';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { LocalStore } from '@/services/LocalStore';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import {
@@ -739,9 +741,11 @@ const forms: readonly Form[] = [
   },
 ];
 
-it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (form) => {
-  const { login = 'demo', place = 0, found, open, edit, meanwhile, expected } = form;
-  const app = await startTestStore();
+/** Opens the form and saves it, while a colleague works on the same. */
+async function saveBeside(
+  { login = 'demo', place = 0, found, open, edit, meanwhile, expected }: Form,
+  app: App,
+) {
   const account = app.operator.account(login);
   const product = account.product(account.profile.products[place].id);
   const get = () => ({ product, own: { card: account.card, pushTokens: account.pushTokens } });
@@ -756,4 +760,22 @@ it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (for
   meanwhile(product, account);
   await edit();
   await expect.poll(get, { timeout: 10_000 }).toEqual(wanted);
+}
+
+it.each(forms)('keeps what a colleague has changed meanwhile: $name', async (form) => {
+  await saveBeside(form, await startTestStore());
+});
+
+it.each(forms)('tells no failure of what is saved, though the answer got lost: $name', async (form) => {
+  const app = await startTestStore();
+  const failures = [vi.spyOn(ToastService.getInstance(), 'showError'), vi.spyOn(ErrorHandler, 'alert')];
+  const handle = app.operator.handle.bind(app.operator);
+  vi.spyOn(app.operator, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    return /\bmutation\b/.test(Buffer.from(request.body).toString()) ? { ...answer, status: 504 } : answer;
+  });
+  await saveBeside(form, app);
+  // A failure would be told by now.
+  await pass(300);
+  for (const failure of failures) expect(failure).not.toHaveBeenCalled();
 });

@@ -11,7 +11,7 @@ import { getCardInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { getLastCardNumbers } from '@/texts/format';
 import { askToConfirm } from './askToConfirm';
-import { editAutoPaymentLoader, isStatusChanged } from './autoPaymentEdit';
+import { editAutoPaymentLoader, isStatusChanged, switchRecognition } from './autoPaymentEdit';
 import { CardPicture } from './Card';
 import { getCardType, getPeriod } from './paymentTypes';
 
@@ -25,6 +25,7 @@ export function AutoPaymentDetail({ navigation }: ScreenProps<'AutoPaymentDetail
   const { send, isSending } = useSend({
     loader: editAutoPaymentLoader,
     isAccepted: isStatusChanged,
+    order: { recognition: switchRecognition },
     onDone: navigation.goBack,
   });
 

@@ -7,7 +7,7 @@ import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { getPayerId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
-import { editAutoPaymentLoader, isStatusChanged } from './autoPaymentEdit';
+import { editAutoPaymentLoader, isStatusChanged, switchRecognition } from './autoPaymentEdit';
 import { hasValidSums } from './autoPaymentSums';
 
 /**
@@ -33,6 +33,7 @@ export function useAutoPaymentSwitch(
   const { send } = useSend({
     loader: editAutoPaymentLoader,
     isAccepted: isStatusChanged,
+    order: { recognition: switchRecognition },
   });
 
   const save = useHandler(() => {

@@ -89,8 +89,10 @@ it('offers nothing again that was connected although the answer got lost', async
   const answer = app.operator.handle.bind(app.operator);
   vi.spyOn(app.operator, 'handle').mockImplementation(async (request) => {
     const given = await answer(request);
-    const isSaving = /mutation\b.*callRecSettings/.test(Buffer.from(request.body).toString());
-    return isSaving ? { ...given, status: 504 } : given;
+    if (!/mutation\b.*callRecSettings/.test(Buffer.from(request.body).toString())) return given;
+    // Nor can be read at once what stands there.
+    app.operator.faults.set({ on: 'callRecSettings', answer: 504, times: 1 });
+    return { ...given, status: 504 };
   });
   press('Сохранить');
   await screen.findByText(/^Ответ не получен/);

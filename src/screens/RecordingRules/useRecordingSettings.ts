@@ -99,7 +99,8 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
       parts.map(async ({ request: [action, loader], isAccepted }) => {
         const outcome = await sendAndWait(dispatch, action, loader);
         if (outcome.end === 'failed' && outcome.isAnswerLost) return 'lost';
-        return outcome.end === 'done' && !(isAccepted?.(getState()) ?? true) ? 'failed' : outcome.end;
+        const isRefused = outcome.end === 'done' && !outcome.isStored && isAccepted?.(getState()) === false;
+        return isRefused ? 'failed' : outcome.end;
       }),
     );
     const namesOf = (...wanted: typeof ends) =>

@@ -23,9 +23,9 @@ import texts from '@/texts/catalogue';
 import { IVRActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
-import { isSame, whole } from '../requests/layOver';
+import { fields, isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { layOverScheme, type StoredScheme } from './layOverScheme';
 import {
   isSchemeUnavailableToShow,
@@ -54,12 +54,12 @@ const updateNumberToBlackListEpic = sendOver(IVRActions.UpdateNumberToBlackListS
     reading: loadBlackListQueryOptions(payload),
     find: ({ blackWhiteListInfo }: { blackWhiteListInfo?: BlackWhiteListInfo }) =>
       blackWhiteListInfo?.black?.list_numbers?.find((entry) => entry.number_id === numberId),
-    toChange: (stored: BlackListNumber) =>
-      updateNumberToBlackWhiteListQueryOptions({
-        ...payload,
-        number: whole(opened.number, number, stored.number ?? ''),
-        comment: whole(opened.comment, comment, stored.comment ?? ''),
-      }),
+    toChange: ({ number: storedNumber, comment: storedComment }: BlackListNumber) => {
+      const stored = { number: storedNumber ?? '', comment: storedComment ?? '' };
+      return toSave(fields<typeof stored>()(opened, { number, comment }, stored), stored, (entry) =>
+        updateNumberToBlackWhiteListQueryOptions({ ...payload, ...entry }),
+      );
+    },
   };
 });
 
@@ -127,9 +127,9 @@ const editIVRSchemeEpic = sendOver(IVRActions.EditIVRSchemeStart, ({ payload }) 
     },
     toChange: (stored: StoredScheme) => {
       if (isSchemeUnavailableToShow(stored.nodes)) throw SCHEME_TOO_COMPLEX;
-      const request = toRequest(layOverScheme(opened, { name, data }, stored));
-      const isStored = request.query === toRequest({ ...stored, data: toSchemeBlocks(stored.nodes) }).query;
-      return isStored ? undefined : request;
+      const laid = layOverScheme(opened, { name, data }, stored);
+      const change = toSave(laid, { name: stored.name, data: toSchemeBlocks(stored.nodes) }, toRequest);
+      return change.isStored ? undefined : change;
     },
   };
 });

@@ -28,7 +28,7 @@ import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { layOverModeAll, layOverRule, layOverSettings, withOrdered } from './recordingChanges';
 
 const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
@@ -71,7 +71,9 @@ const callRecRuleUpdateEpic = sendOver(
       find: ({ callRecRules }: { callRecRules: CallRecRule[] }) =>
         callRecRules.find(({ id }) => id === rule.id),
       toChange: (stored: CallRecRule) =>
-        callRecRuleUpdateQueryOption(productId, layOverRule(opened, rule, stored), loader),
+        toSave(layOverRule(opened, rule, stored), stored, (record) =>
+          callRecRuleUpdateQueryOption(productId, record, loader),
+        ),
     })),
 );
 
@@ -91,10 +93,9 @@ const setCallRecSettingsEpic = sendOver(AccountActions.SetCallRecSettingsStart, 
   reading: getCallRecSettingsQueryOption(payload),
   find: ({ callRecSettings }: { callRecSettings: CallRecSettings }) => callRecSettings.data,
   toChange: (stored: CallRecSettingsData) =>
-    setCallRecSettingsQueryOption({
-      ...payload,
-      settings: layOverSettings(payload.opened, payload.settings, stored),
-    }),
+    toSave(layOverSettings(payload.opened, payload.settings, stored), stored, (settings) =>
+      setCallRecSettingsQueryOption({ ...payload, settings }),
+    ),
 }));
 
 const setCallRecModeAllEpic = sendOver(AccountActions.SetCallRecModeAllStart, ({ payload }) => ({
@@ -103,7 +104,9 @@ const setCallRecModeAllEpic = sendOver(AccountActions.SetCallRecModeAllStart, ({
   reading: getCallRecModeAllQueryOption(payload),
   find: ({ callRecModeAll }: { callRecModeAll: CallRecModeAll }) => callRecModeAll,
   toChange: (stored: CallRecModeAll) =>
-    setCallRecModeAllQueryOption({ ...payload, mode: layOverModeAll(payload.opened, payload.mode, stored) }),
+    toSave(layOverModeAll(payload.opened, payload.mode, stored), stored, (mode) =>
+      setCallRecModeAllQueryOption({ ...payload, mode }),
+    ),
 }));
 
 const getSpeechToTextServiceEpic = sendEach(AccountActions.GetSpeechToTextServiceStart, ({ payload }) =>

@@ -1,7 +1,7 @@
 import { combineEpics } from 'redux-observable';
 import { buffer, debounceTime, groupBy, map, mergeMap, type Observable } from 'rxjs';
 import { NUMBER_TAKEN } from '@/server/loaders';
-import type { Group } from '@/server/operations/models';
+import type { Group, GroupSettings } from '@/server/operations/models';
 import {
   createDeleteQuery,
   createGroupQuery,
@@ -21,7 +21,7 @@ import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { isSame } from '../requests/layOver';
 import { type RootEpic, report, sendEach, sendLatest, sendLatestOf } from '../requests/requestEpics';
-import { sendOver } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { getEmployeeSearchPhrase, getEmployeeSort } from '../selectorIndex';
 import { createEmployeeEpic } from './createEmployeeEpic';
 import { layOverGroup } from './groupSettings';
@@ -106,17 +106,21 @@ const createGroupEpic = sendEach(
 
 const editGroupEpic = sendOver(
   EmployeesActions.EditGroup,
-  ({ payload: { productId, groupId, opened, settings, paidServices, loader } }) => ({
-    loader,
-    isTouched: !isSame(opened, settings) || Boolean(paidServices?.length),
-    reading: groupsQueryOptions(productId),
-    find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
-    toChange: (group: Group) => ({
-      query: createGroupQuery(productId, layOverGroup(opened, settings, group), paidServices, true, groupId),
+  ({ payload: { productId, groupId, opened, settings, paidServices, loader } }) => {
+    const toRequest = (saved: GroupSettings) => ({
+      query: createGroupQuery(productId, saved, paidServices, true, groupId),
       loader,
       ...judgeGroup('groupUpdate', getSavingReason),
-    }),
-  }),
+    });
+    return {
+      loader,
+      isTouched: !isSame(opened, settings) || Boolean(paidServices?.length),
+      reading: groupsQueryOptions(productId),
+      find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
+      toChange: (group: Group) =>
+        toSave(layOverGroup(opened, settings, group), layOverGroup(settings, settings, group), toRequest),
+    };
+  },
 );
 
 const deleteGroupEpic = sendEach(

@@ -10,7 +10,7 @@ import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { type EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
 import type { ActionOfType } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
-import { saveOver } from '../requests/saveOver';
+import { saveOver, toSave } from '../requests/saveOver';
 import type { GroupMembersSettled, GroupMembersUpdate } from './actions';
 import { layMembers } from './changeMembers';
 
@@ -39,7 +39,9 @@ export function saveMembers(
       find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
       toChange: (group: Group) => {
         members = layMembers(changes, group.members ?? []);
-        return groupsUpdateQueryOptions(productId, groupId, { members }, loader);
+        return toSave(members, group.members ?? [], (saved) =>
+          groupsUpdateQueryOptions(productId, groupId, { members: saved }, loader),
+        );
       },
     },
     action,

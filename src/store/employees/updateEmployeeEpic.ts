@@ -6,6 +6,7 @@ import {
   EMPTY,
   from,
   ignoreElements,
+  map,
   mergeMap,
   type Observable,
   of,
@@ -37,7 +38,7 @@ import { type ActionOfType, ofAction } from '../base/action';
 import { isSame } from '../requests/layOver';
 import { tellUnsent } from '../requests/outcomes';
 import type { RootEpic } from '../requests/requestEpics';
-import { readNow } from '../requests/saveOver';
+import { readNow, unlessSaved } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
 import { saveFailed, saveIfUnique } from './employeeSaving';
 import { isPartGone, layOverMember } from './memberChanges';
@@ -138,7 +139,13 @@ function updateEmployee(
     storedMemberOptions(productId, edited.id),
     ...(changesNumbers ? [getEmployeesSipsQueryOption(edited, productId)] : []),
   ];
-  return readNow<Read>(reading, state$).pipe(
+  const read$ = readNow<Read>(reading, state$);
+  const toLeft = (stored: Member, sips: Read['sips']) =>
+    toSteps(layOverMember(opened, edited, stored), stored, sips?.sips ?? [], productId);
+  const isSaved$ = read$.pipe(
+    map(({ memberDetail, sips }) => memberDetail && toLeft(memberDetail, sips).length === 0),
+  );
+  return read$.pipe(
     mergeMap(({ memberDetail: stored, sips }) => {
       if (!stored || isPartGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
       const member = layOverMember(opened, edited, stored);
@@ -147,10 +154,11 @@ function updateEmployee(
         email: isSame(opened.email, edited.email) ? undefined : member.email,
       };
       return saveIfUnique({ productId, memberId: member.id, ...contacts }, loader, () =>
-        concat(take(toSteps(member, stored, sips?.sips ?? [], productId)), done$),
+        concat(take(toLeft(stored, sips)), done$),
       );
     }),
     catchError((error) => saveFailed(error, action, loader)),
+    unlessSaved(isSaved$, () => done$),
   );
 }
 

@@ -20,6 +20,8 @@ export interface LoaderEntry {
   isAnswerLost?: boolean;
   /** Others still turn this loader: only whoever asked is told how his own request ended. */
   isTurning?: boolean;
+  /** What was to be saved stands there already: there is no answer of which to ask whether it accepts. */
+  isStored?: boolean;
 }
 
 export class GraphAPIActionCreator extends BaseActionCreator {

@@ -97,7 +97,8 @@ export function useSend({
       if (outcome.isLost) ToastService.getInstance().showError();
       return;
     }
-    const isDone = fate === 'done' || (outcome.end === 'done' && (isAccepted?.(getState()) ?? true));
+    const isDone =
+      fate === 'done' || (outcome.end === 'done' && (outcome.isStored || (isAccepted?.(getState()) ?? true)));
     for (const action of readAgain?.(isDone) ?? []) if (!isSame(action, read)) dispatch(action);
     onEnd?.(isDone);
     if (isDone) succeed();

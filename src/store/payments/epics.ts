@@ -15,7 +15,7 @@ import type { QueryOptions } from '@/server/requestOptions';
 import { PaymentsActions } from '../actionTypeIndex';
 import { fields, isSame } from '../requests/layOver';
 import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 
@@ -53,13 +53,11 @@ const saveAutoPaymentEpic = sendOver(
           find: ({ autoPaymentCardInfo }: Pick<ServerData, 'autoPaymentCardInfo'>) =>
             autoPaymentCardInfo?.cardInfo,
           toChange: (stored: PaymentCard) =>
-            startEditAutoPaymentQueryOptions(accountId, {
-              cardInfo: {
-                ...stored,
-                ...fields<Partial<PaymentCard>>()(before, settingsOf(cardInfo), stored),
-              },
-              loader,
-            }),
+            toSave(
+              { ...stored, ...fields<Partial<PaymentCard>>()(before, settingsOf(cardInfo), stored) },
+              stored,
+              (card) => startEditAutoPaymentQueryOptions(accountId, { cardInfo: card, loader }),
+            ),
         };
   },
 );

@@ -11,7 +11,7 @@ import type { LoaderEntry } from '../graphAPI/actions';
  * may be lost, if it still waited for the connection or for a new token.
  */
 export type Outcome =
-  | { end: 'done' }
+  | { end: 'done'; isStored?: boolean }
   | { end: 'failed'; error: unknown; isAnswerLost?: boolean }
   | { end: 'dropped'; isLost?: boolean; isSignedOut?: boolean };
 
@@ -60,12 +60,12 @@ function noteLater(action: AnyAction) {
 
 function tellEnd(told: AnyAction) {
   const asker = askerOf(told);
-  for (const { loader, error, isAnswerLost } of [told.payload ?? []].flat() as LoaderEntry[]) {
+  for (const { loader, error, isAnswerLost, isStored } of [told.payload ?? []].flat() as LoaderEntry[]) {
     const isMine = (follower: Follower) =>
       follower.loader.key === loader?.key && (!asker || isSameRequest(follower.action, asker));
     if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error, isAnswerLost });
     // A success that nobody asked for ends a loader whose request was dropped.
-    else settle(isMine, { end: asker ? 'done' : 'dropped' });
+    else settle(isMine, asker ? { end: 'done', isStored } : { end: 'dropped' });
     settle((follower) => follower.loader.key === loader?.key && isOvertaken(follower, asker), {
       end: 'dropped',
     });

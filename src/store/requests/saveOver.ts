@@ -1,10 +1,12 @@
 import type { StateObservable } from 'redux-observable';
 import {
   catchError,
+  concatMap,
   defer,
   EMPTY,
   filter,
   from,
+  type MonoTypeOperatorFunction,
   map,
   merge,
   mergeMap,
@@ -28,6 +30,7 @@ import { toStoredData } from '@/server/pipeline/responseChain';
 import type { AnyAction, QueryOptions } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { graphAPIAC } from '../actionCreatorIndex';
+import { GraphAPIActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction, type StoreAction } from '../base/action';
 import type { RootState } from '../state';
 import { tellUnsent } from './outcomes';
@@ -59,6 +62,14 @@ export const readNow = <Data = Record<string, unknown>>(
     );
   });
 
+interface Change extends QueryOptions {
+  /**
+   * All of it stands there already: after a lost answer that tells of its success. Before, it is sent all the same:
+   * whoever leaves goes by the store, which may hold his change before the server does.
+   */
+  isStored?: boolean;
+}
+
 /** How a change is laid over what stands there now. */
 export interface Saving<Stored> {
   loader?: Loader;
@@ -69,7 +80,7 @@ export interface Saving<Stored> {
   // biome-ignore lint/suspicious/noExplicitAny: each reading has a shape of its own
   find: (read: any) => Stored | null | undefined;
   /** What is left to send; nothing if that stands there already. */
-  toChange: (stored: Stored) => QueryOptions | undefined;
+  toChange: (stored: Stored) => Change | undefined;
 }
 
 /** The record as it stands now. Who leaves has no time for an answer: then what was read last counts. */
@@ -86,19 +97,50 @@ const readRecord = <Stored>(
     ),
   ).pipe(take(1));
 
+/** The request that saves a record, which knows whether it would change anything of the stored one. */
+export const toSave = <Saved>(
+  record: Saved,
+  stored: Saved,
+  toRequest: (record: Saved) => QueryOptions,
+): Change => {
+  const request = toRequest(record);
+  return { ...request, isStored: request.query === toRequest(stored).query };
+};
+
+/** A save whose answer got lost has succeeded if by then everything stands there. Else its failure is told. */
+export const unlessSaved =
+  (isSaved$: Observable<unknown>, done: () => Observable<AnyAction>): MonoTypeOperatorFunction<AnyAction> =>
+  (told$) =>
+    told$.pipe(
+      concatMap((told) => {
+        if (told.type !== GraphAPIActions.LoaderError || !told.payload.isAnswerLost) return of(told);
+        return isSaved$.pipe(
+          catchError(() => of(false)),
+          mergeMap((isSaved) => (isSaved ? done() : of(told))),
+        );
+      }),
+    );
+
 /** One try of a save. Whoever is to be asked again reads again. */
 export function saveOver<Stored>(
   { loader = optimisticLoader, isTouched, reading, find, toChange }: Saving<Stored>,
   action: AnyAction,
   ...[action$, state$]: Parameters<RootEpic>
 ): Observable<AnyAction> {
-  const done = () => of(graphAPIAC.loaderSuccess({ loader }));
+  const done = () => of(graphAPIAC.loaderSuccess({ loader, isStored: true }));
+  const isSaved$ = readNow(reading, state$).pipe(
+    map(find),
+    map((stored) => stored && (toChange(stored) ?? { isStored: true }).isStored),
+  );
   if (!isTouched) return done();
   return readRecord({ reading, find }, state$).pipe(
     map((stored) => {
       if (stored === undefined || stored === null) return from(loaderErrors([loader], RECORD_GONE));
       const change = toChange(stored);
-      return change ? graphHandler(change, action, action$, state$) : done();
+      if (!change) return done();
+      const told$ = graphHandler(change, action, action$, state$);
+      // What stood there before tells nothing, as of an option that is bought without any change.
+      return change.isStored ? told$ : told$.pipe(unlessSaved(isSaved$, done));
     }),
     // The reading alone has failed: nothing was changed yet.
     catchError((error) => of(requestFailure(error, action, [loader]).pipe(map(asUnsent)))),

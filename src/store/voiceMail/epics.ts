@@ -7,10 +7,10 @@ import { VoiceMailAction } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { isSame } from '../requests/layOver';
 import { sendEach } from '../requests/requestEpics';
-import { sendOver } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
 import type { VoiceMailSettingsChange } from './actions';
-import { layOverBox } from './voiceMailForm';
+import { layOverBox, toVoiceMailForm } from './voiceMailForm';
 
 const getVoiceMailSettingsEpic = sendEach(VoiceMailAction.GetVoiceMailSettings, ({ payload }) =>
   getSettingsQueryOptions(payload),
@@ -33,7 +33,10 @@ const editVoiceMailSettingsEpic = sendOver(
     isTouched: !isSame(opened, edited),
     reading: getSettingsQueryOptions({ productId: product_id }),
     find: ({ voiceMailSettings }: { voiceMailSettings: VoiceMailSettings }) => voiceMailSettings.settings,
-    toChange: (box: VoiceMailBox) => saveBox({ product_id, ...layOverBox(opened, edited, box) }),
+    toChange: (box: VoiceMailBox) =>
+      toSave(layOverBox(opened, edited, box), toVoiceMailForm(box), (form) =>
+        saveBox({ product_id, ...form }),
+      ),
   }),
 );
 
