@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { settingsAC } from '../actionCreatorIndex';
@@ -62,6 +63,18 @@ it('shows again what holds when a change is refused, and keeps one that is made 
   expect(shown()).toBe('yes');
   await vi.advanceTimersByTimeAsync(1000);
   expect(shown()).toBe('no');
+});
+
+it.each([
+  { name: 'a refusal', fault: { result: { status: 3100, details: [] }, times: 1 }, alerts: 1 },
+  { name: 'a server that can not say either what holds', fault: { answer: 504, times: 2 }, alerts: 1 },
+  { name: 'nothing of an answer that got lost', fault: { answer: 504, acts: true, times: 1 }, alerts: 0 },
+])('tells of a change that is not saved: $name', async ({ fault, alerts }) => {
+  vi.mocked(showAlert).mockClear();
+  app.operator.faults.set({ on: 'settings', ...fault });
+  app.dispatch(settingsAC.setSettings({ notifications_payments: 'no' }));
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
 });
 
 it('a switch turned again while its first change is saved does not jump back', async () => {

@@ -1,13 +1,16 @@
 import { combineEpics } from 'redux-observable';
 import { buffer, concatMap, filter, map, mergeMap, share, tap } from 'rxjs';
-import { ILoaderName } from '@/server/loaders';
+import { getPushSettingsLoader, ILoaderName } from '@/server/loaders';
 import type { PushSettings } from '@/server/operations/models';
 import { savePushTokenQueryOptions, updateSettingsQueryOptions } from '@/server/operations/queryBuilderIndex';
-import { changeHandler, graphHandler } from '@/server/pipeline';
+import { askerOf, changeHandler, graphHandler } from '@/server/pipeline';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { settingsAC } from '../actionCreatorIndex';
 import { GraphAPIActions, SettingsActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import { afterPause } from '../requests/afterPause';
+import { isSame } from '../requests/layOver';
+import { followOutcome } from '../requests/outcomes';
 import type { RootEpic } from '../requests/requestEpics';
 
 /** A user who goes through the switches pauses no longer than this between two of them. */
@@ -44,14 +47,27 @@ const setSettingEpic: RootEpic = (action$, state$) => {
   );
 };
 
-/** The switches show a change before it is saved. If it can't be, they have to show again what holds. */
-const takeBackEpic: RootEpic = (action$) =>
+/**
+ * The switches show a change before it is saved. If it can't be, they have to show again what holds. Whoever has left
+ * them by then, or can't be shown it either, is told.
+ */
+const takeBackEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(GraphAPIActions.LoaderError),
     filter(({ payload }) =>
-      [payload ?? []].flat().some(({ loader }) => loader?.name === ILoaderName.setNotification),
+      [payload ?? []]
+        .flat()
+        .some(({ loader, isTurning }) => loader?.name === ILoaderName.setNotification && !isTurning),
     ),
-    map(() => settingsAC.getPushSettings()),
+    map((told) => {
+      const change: Partial<PushSettings> = askerOf(told)?.payload;
+      const reading = settingsAC.getPushSettings();
+      followOutcome(reading, getPushSettingsLoader, ({ end }) => {
+        const holds = { ...state$.value.graphAPI.data.settings };
+        if (end === 'failed' || !isSame(holds, { ...holds, ...change })) ErrorHandler.alert();
+      });
+      return reading;
+    }),
   );
 
 export const settingsEpics = combineEpics(savePushTokenEpic, setSettingEpic, takeBackEpic);
