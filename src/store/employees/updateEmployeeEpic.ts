@@ -4,12 +4,15 @@ import {
   concatMap,
   defer,
   EMPTY,
+  filter,
   from,
   ignoreElements,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
+  take,
   tap,
 } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
@@ -37,6 +40,7 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
 import { isSame } from '../requests/layOver';
 import { tellUnsent } from '../requests/outcomes';
+import { noTimeLeft } from '../requests/pageLeft';
 import type { RootEpic } from '../requests/requestEpics';
 import { readNow, unlessSaved } from '../requests/saveOver';
 import { getProductId } from '../selectorIndex';
@@ -108,7 +112,7 @@ function toSteps(member: Member, stored: Member, accounts: SipAccount[], product
 }
 
 /** Sends the steps up to the first that the server refuses. */
-const take = (steps: Step[]) =>
+const sendSteps = (steps: Step[]) =>
   from(steps).pipe(
     concatMap((step) =>
       RxGraphAPI.query(step.query).pipe(
@@ -145,7 +149,13 @@ function updateEmployee(
   const isSaved$ = read$.pipe(
     map(({ memberDetail, sips }) => memberDetail && toLeft(memberDetail, sips).length === 0),
   );
-  return read$.pipe(
+  // Who leaves has no time for an answer: then what he found counts. Without its account no SIP number can be changed.
+  const found$ = noTimeLeft(state$).pipe(
+    filter(() => !changesNumbers),
+    map((): Read => ({ memberDetail: opened })),
+  );
+  return merge(read$, found$).pipe(
+    take(1),
     mergeMap(({ memberDetail: stored, sips }) => {
       if (!stored || isPartGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
       const member = layOverMember(opened, edited, stored);
@@ -154,7 +164,7 @@ function updateEmployee(
         email: isSame(opened.email, edited.email) ? undefined : member.email,
       };
       return saveIfUnique({ productId, memberId: member.id, ...contacts }, loader, () =>
-        concat(take(toLeft(stored, sips)), done$),
+        concat(sendSteps(toLeft(stored, sips)), done$),
       );
     }),
     catchError((error) => saveFailed(error, action, loader)),

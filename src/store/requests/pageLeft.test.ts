@@ -5,7 +5,7 @@ import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { appAC, employeesAC } from '../actionCreatorIndex';
 import { groupSettings } from '../employees/groupSettings';
-import { getGroupsList } from '../selectorIndex';
+import { getEmployees, getGroupsList } from '../selectorIndex';
 
 it('sends what waits for a reading or for its turn before the page goes, over what was read last', async () => {
   const app = await startTestStore();
@@ -17,8 +17,11 @@ it('sends what waits for a reading or for its turn before the page goes, over wh
     const settings = { ...opened, name: `${group.name} 2` };
     app.dispatch(employeesAC.editGroup({ productId, groupId: group.id, opened, settings, loader }));
   }
-  expect(sent('groupUpdate')).toEqual([]);
+  const [oldMember] = getEmployees(app.getState());
+  app.dispatch(employeesAC.updateEmployee({ member: { ...oldMember, name: 'Вера' }, oldMember, loader }));
+  expect(sent('(group|member)Update')).toEqual([]);
 
   app.dispatch(appAC.setAppState({ appState: TAppState.Leaving }));
   await expect.poll(() => sent('groupUpdate')).toHaveLength(2);
+  expect(sent('memberUpdate')).toEqual([expect.stringMatching(/params: {name: "Вера"}/)]);
 });
