@@ -118,7 +118,7 @@ export const createLayout = (
     });
     return {
       lines: shown,
-      width: Math.min(widest, most),
+      width: isCut ? Math.max(...shown.map(({ width }) => width)) : Math.min(widest, most),
       height: shown.reduce((sum, line) => sum + line.height, 0),
       isCut,
       isTooWide,
