@@ -63,6 +63,12 @@ it('sends the switch again after a refusal, and lets strangers in only after a s
   flip();
   flip();
   await waitFor(() => expect(black.allow_unknown_number).toBe(true));
+
+  app.operator.faults.set({ on: 'changeBlackWhiteListMode', answer: 504, acts: true, times: 1 });
+  flip();
+  await waitFor(() => expect(black.allow_unknown_number).toBe(false));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(alerts).toEqual([FAILED]);
 });
 
 it('removes an entry only in the editing mode and when asked twice', async () => {

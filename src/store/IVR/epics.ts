@@ -25,7 +25,7 @@ import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { fields, isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver, toSave } from '../requests/saveOver';
+import { sendChecked, sendOver, toSave } from '../requests/saveOver';
 import { layOverScheme, type StoredScheme } from './layOverScheme';
 import {
   isSchemeUnavailableToShow,
@@ -38,9 +38,12 @@ const getFwdSchemasEpic = sendLatest(IVRActions.GetFwdSchemas, ({ payload }) =>
   fwdSchemasOptions(payload.productId),
 );
 
-const setAllowUnknownNumberEpic = sendLatest(IVRActions.SetAllowUnknownNumberStart, ({ payload }) =>
-  setAllowUnknownNumberQueryOptions(payload),
-);
+const setAllowUnknownNumberEpic = sendChecked(IVRActions.SetAllowUnknownNumberStart, ({ payload }) => ({
+  request: setAllowUnknownNumberQueryOptions(payload),
+  reading: loadBlackListQueryOptions(payload),
+  isMade: ({ blackWhiteListInfo }: { blackWhiteListInfo?: BlackWhiteListInfo }) =>
+    blackWhiteListInfo?.black?.allow_unknown_number === payload.allowUnknownNumber,
+}));
 
 const addNumberToBlackListEpic = sendLatest(IVRActions.AddNumberToBlackListStart, ({ payload }) =>
   addNumberToBlackWhiteListQueryOptions(payload),

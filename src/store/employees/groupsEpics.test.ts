@@ -154,6 +154,15 @@ describe('a member who moves to another group', () => {
     expect(saved(1)).toContain(memberId);
   });
 
+  it('leaves his old one also when the answer gets lost', async () => {
+    app.operator.faults.set({ on: 'memberUpdateGroups', answer: 504, acts: true, times: 1 });
+    const memberId = move();
+    await pass(3000);
+    expect(saved(0)).not.toContain(memberId);
+    expect(saved(1)).toContain(memberId);
+    expect(alert).not.toHaveBeenCalled();
+  });
+
   it('leaves his old one also when another exchange is opened before the answer', async () => {
     const { groups: onServer } = app.operator.account('demo').product(productId);
     app.operator.faults.set({ on: 'memberUpdateGroups', delay: 500, times: 1 });

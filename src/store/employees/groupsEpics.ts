@@ -1,6 +1,7 @@
 import { combineEpics, type StateObservable } from 'redux-observable';
 import { filter, groupBy, map, merge, mergeMap, Subject, take } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
+import type { Group } from '@/server/operations/models';
 import {
   groupsListQueryOptions,
   groupsMoveToNewGroupQueryOptions,
@@ -14,7 +15,8 @@ import { EmployeesActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { afterPause } from '../requests/afterPause';
-import { type RootEpic, sendEach, sendLatestOf } from '../requests/requestEpics';
+import { type RootEpic, sendLatestOf } from '../requests/requestEpics';
+import { sendChecked } from '../requests/saveOver';
 import { tellFailures } from '../requests/tellFailures';
 import { getEmployeeSearchPhrase, getLoadersRequestState, getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
@@ -90,14 +92,23 @@ const groupsUpdateEpic: RootEpic = (action$, state$) =>
     }),
   );
 
+/** He leaves his old group once he is in the new one, also when the answer that would tell so gets lost. */
 const moveMemberToNewGroupEpic = tellFailures(
-  sendEach(
+  sendChecked(
     EmployeesActions.moveMemberToNewGroup,
-    ({ payload: { productId, memberId, groupIds, isResetGroups, fromGroupId } }) => ({
-      ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
-      onSuccessActions: fromGroupId
-        ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })]
-        : undefined,
+    ({ payload: { productId, memberId, groupIds, isResetGroups = false, fromGroupId } }) => ({
+      request: {
+        ...groupsMoveToNewGroupQueryOptions(productId, memberId, groupIds, isResetGroups),
+        onSuccessActions: fromGroupId
+          ? [employeesAC.leaveGroup({ productId, memberId, groupId: fromGroupId })]
+          : undefined,
+      },
+      reading: groupsQueryOptions(productId),
+      isMade: ({ groups }: { groups: Group[] }) =>
+        groups.every(({ id, members }) => {
+          const isIn = Boolean(members?.some((member) => member.id === memberId));
+          return groupIds.includes(id) ? isIn : !(isResetGroups && isIn);
+        }),
     }),
   ),
 );

@@ -148,6 +148,31 @@ export function saveOver<Stored>(
   );
 }
 
+interface Checked {
+  request: QueryOptions;
+  reading: QueryOptions;
+  // biome-ignore lint/suspicious/noExplicitAny: each reading has a shape of its own
+  isMade: (read: any) => boolean;
+}
+
+/** Sends a change for each action of a type. When the answer gets lost, a reading tells whether it was made. */
+export const sendChecked =
+  <T extends StoreAction['type']>(type: T, toChecked: (action: ActionOfType<T>) => Checked): RootEpic =>
+  (action$, state$) =>
+    action$.pipe(
+      ofAction(type),
+      mergeMap((action) => {
+        const { request, reading, isMade } = toChecked(action);
+        const { loader = optimisticLoader, onSuccessActions = [] } = request;
+        const done = () => from([graphAPIAC.loaderSuccess({ loader }), ...onSuccessActions]);
+        return inTurn(action, [loader], state$, () =>
+          graphHandler(request, action, action$, state$).pipe(
+            unlessSaved(readNow(reading, state$).pipe(map(isMade)), done),
+          ),
+        );
+      }),
+    );
+
 const asUnsent = (told: AnyAction): AnyAction =>
   told.payload?.isAnswerLost ? { ...told, payload: { ...told.payload, isAnswerLost: false } } : told;
 
