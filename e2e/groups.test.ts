@@ -81,5 +81,5 @@ test('an employee is dragged to another place and into another group', async () 
   await drag((target?.y ?? 0) - (handle?.y ?? 0) + 20);
   await button(page, /^Переместить в группу/).click();
   await expect.poll(() => ids(second)).toContain(others[0]);
-  expect(ids(first)).not.toContain(others[0]);
+  await expect.poll(() => ids(first)).not.toContain(others[0]);
 });

@@ -71,7 +71,7 @@ interface Move {
 
 interface Moved {
   groups: Group[];
-  /** The groups with other members than before. */
+  /** The groups with other members than before. The one that he joins comes first: it may refuse him. */
   changed: string[];
   member: GroupMemberEntry;
 }
@@ -122,7 +122,7 @@ export function moveEmployee(groups: readonly GroupListEntry[], move: Move): Mov
   const changed = leaves.map((group) => group.id);
   return {
     groups: isPseudoGroup(target) ? withoutHim : changeMembers(withoutHim, target.id, () => members),
-    changed: isPseudoGroup(target) ? changed : [...changed, target.id],
+    changed: isPseudoGroup(target) ? changed : [target.id, ...changed],
     member: members[at],
   };
 }

@@ -186,6 +186,20 @@ describe('a member who moves to another group', () => {
     expect(saved(1)).toContain(memberId);
   });
 
+  it('stays when he was dragged to one that refuses him', async () => {
+    const [from, to] = groups();
+    const [member, ...others] = from.members ?? [];
+    const moved = groups().map((group) => {
+      if (group === from) return { ...from, members: others };
+      return group === to ? { ...to, members: [...(to.members ?? []), { ...member, order: 99 }] } : group;
+    });
+    app.operator.faults.set({ on: 'groupUpdate', result: { status: 5005 }, times: 1 });
+    app.dispatch(employeesAC.changeGroups(moved, [to.id, from.id]));
+    await pass(3000);
+    expect(saved(0)).toContain(member.id);
+    expect([shown(0), shown(1)]).toEqual([saved(0), saved(1)]);
+  });
+
   it('stays when the new one refuses him', async () => {
     app.operator.faults.set({ on: 'memberUpdateGroups', result: { status: 5005, details: 'отказ' } });
     const memberId = move();

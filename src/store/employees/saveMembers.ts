@@ -11,11 +11,30 @@ import { type EmployeesActions, GraphAPIActions } from '../actionTypeIndex';
 import type { ActionOfType } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import { saveOver, toSave } from '../requests/saveOver';
+import type { RootState } from '../state';
 import type { GroupMembersSettled, GroupMembersUpdate } from './actions';
-import { layMembers } from './changeMembers';
+import { layMembers, type MembersChange } from './changeMembers';
 
 const tellRefused = (error: unknown) =>
   ErrorHandler.alert(error === RECORD_GONE ? { error: { message: texts.global.recordGone } } : undefined);
+
+/** Whoever a group has refused doesn't leave another one for it, as long as that isn't saved. */
+function keepRefused(
+  refusing: string,
+  changes: readonly MembersChange[],
+  { graphAPI: { unsavedGroups = {} } }: RootState,
+) {
+  const has = (members: MembersChange['opened'], id: string) => members.some((member) => member.id === id);
+  const refused = changes.flatMap(({ opened, edited }) => edited.filter(({ id }) => !has(opened, id)));
+  return Object.entries(unsavedGroups).flatMap(([groupId, noted]) => {
+    const leaving = noted.filter(({ opened, edited }) =>
+      refused.some(({ id }) => has(opened, id) && !has(edited, id)),
+    );
+    return groupId === refusing || leaving.length === 0
+      ? []
+      : employeesAC.groupMembersSettled({ groupId, changes: leaving });
+  });
+}
 
 /** An answer to several records tells of those that went well, even if there are none. */
 const isSaved = ({ type, payload }: AnyAction) =>
@@ -51,7 +70,11 @@ export function saveMembers(
     mergeMap((told) => {
       if (told.type === GraphAPIActions.LoaderError) {
         if (!loader) tellRefused(told.payload.error);
-        return [told, employeesAC.groupMembersSettled({ groupId, changes })];
+        return [
+          ...keepRefused(groupId, changes, state$.value),
+          told,
+          employeesAC.groupMembersSettled({ groupId, changes }),
+        ];
       }
       if (isSaved(told) && changes.length > 0) onSaved({ groupId, changes, members });
       return [told];
