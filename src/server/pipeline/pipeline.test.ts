@@ -185,7 +185,7 @@ describe('a refused request', () => {
     const productId = await openProduct(app);
     app.operator.faults.set({ on: 'changeBlackWhiteListMode', answer });
     const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
-    app.dispatch(IVRAC.setAllowUnknownNumberStart({ productId, loader, allowUnknownNumber: true }));
+    app.dispatch(IVRAC.setAllowUnknownNumberStart({ productId, loader, allowUnknownNumber: false }));
     await app.until(() => stateOf(ILoaderName.SetAllowUnknownNumber) === 'error');
 
     expect(getLoadersRequestError(app.getState(), loader.key)).toBe(
