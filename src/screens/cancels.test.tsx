@@ -29,7 +29,10 @@ import { TimetableTuneIVR } from './Timetable/TimetableTuneIVR';
 
 const { fields, changeBalanceTitles } = texts.dashboard.settings;
 const { changed } = vi.hoisted(() => ({ changed: vi.fn() }));
-vi.mock('./History/HistoryShareUtils', () => ({ shareHistoryToHTML: changed }));
+vi.mock('./History/HistoryShareUtils', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  shareHistoryToHTML: changed,
+}));
 
 type App = Awaited<ReturnType<typeof startTestStore>>;
 type View = Pick<ReturnType<typeof renderScreen>, 'getActions' | 'navigated'>;
