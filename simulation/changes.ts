@@ -275,8 +275,12 @@ export const changes: readonly Operation[] = [
       })
     );
   }),
-  change('changeBlackWhiteListMode', ILoaderName.SetAllowUnknownNumber, ({ productId, random }, loader) =>
-    IVRAC.setAllowUnknownNumberStart({ productId, loader, allowUnknownNumber: random.chance(0.5) }),
+  change('changeBlackWhiteListMode', ILoaderName.SetAllowUnknownNumber, ({ productId, product }, loader) =>
+    IVRAC.setAllowUnknownNumberStart({
+      productId,
+      loader,
+      allowUnknownNumber: !product.black.allow_unknown_number,
+    }),
   ),
   change('fwdSchemaActivate', ILoaderName.ActivateScheme, ({ productId, product, random }, loader) =>
     product.schemes.length
