@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CallIcon, Pressable, TouchableOpacity, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
@@ -29,6 +30,7 @@ const missed = texts.nums.missedCalls[1];
 /** One call in a list. */
 export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
   const { item, searchString, openCall, openRecall, isWidget = false, itemHeight, longPress } = props;
+  const lineFit = useFittingLine();
   const description = getCallDescription(item);
   // Without a search a plain text does: a long list has many.
   const mark = (text: string) => (searchString ? markTextInclusion(text, searchString) : text);
@@ -44,10 +46,10 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
           <CallIcon type={item.icon_type} style={isWidget ? styles.widgetPicture : styles.picture} />
         </View>
         <View style={styles.column}>
-          <VeltoText numberOfLines={1} style={[styles.number, isWidget && styles.widgetNumber]}>
+          <VeltoText numberOfLines={1} {...lineFit} style={[styles.number, isWidget && styles.widgetNumber]}>
             {mark(getCallTitle(item))}
           </VeltoText>
-          <VeltoText numberOfLines={1} style={[styles.description, isWidget && styles.inactive]}>
+          <VeltoText numberOfLines={1} {...lineFit} style={[styles.description, isWidget && styles.inactive]}>
             {isWidget && description.includes(missed) ? missed : mark(description)}
           </VeltoText>
         </View>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { CallIcon, Pressable, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { InfoIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
 import { EGeneralColors, textStyles } from '@/components/theme';
@@ -20,6 +21,7 @@ const getNumber = ({ external_number_desc }: CallHistoryEntry) => external_numbe
 
 /** One call of an employee. */
 export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCallRowProps) {
+  const lineFit = useFittingLine();
   const start = dayjs(item.context_start_time, DateUtil.BACK_FULL_DATE_TIME_FORMAT_S);
   return (
     <Pressable onPress={() => onPress(item)} style={styles.row}>
@@ -31,11 +33,11 @@ export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCal
         )}
       </View>
       <View style={styles.lines}>
-        <VeltoText numberOfLines={1} style={styles.title}>
+        <VeltoText numberOfLines={1} {...lineFit} style={styles.title}>
           {getTitle(item) || texts.history.audioConference}
         </VeltoText>
         {Boolean(item.internal_number_desc) && (
-          <VeltoText numberOfLines={1} style={styles.subtitle}>
+          <VeltoText numberOfLines={1} {...lineFit} style={styles.subtitle}>
             {item.internal_number_desc}
           </VeltoText>
         )}

@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   turned: { transform: [{ rotate: '180deg' }] },
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 8 },
   algorithm: textStyles.caption,
-  buttons: { flexDirection: 'row', gap: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   /** Equally wide, where the longer title leaves the room for it. */
   button: Device.isSE
     ? { width: 'auto', flexGrow: 1, paddingHorizontal: 6 }

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFittingLine } from '@/components/hooks';
 import { EContactColors, EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { GroupMemberEntry } from '@/store/selectorIndex';
@@ -30,6 +31,7 @@ interface MemberItemProps {
 /** Who a member is; what can be done with him stands around it. */
 export const renderMemberItem = memo(function MemberItem({ member, filterString }: MemberItemProps) {
   const { id, name, extension } = member;
+  const numberFit = useFittingLine();
   return (
     <View style={styles.item}>
       <View aria-hidden style={[styles.avatar, { backgroundColor: getColor(id) }]}>
@@ -40,7 +42,7 @@ export const renderMemberItem = memo(function MemberItem({ member, filterString 
           <FoundText text={name} search={filterString} />
         </VeltoText>
         {extension ? (
-          <VeltoText numberOfLines={1} style={styles.number}>
+          <VeltoText numberOfLines={1} {...numberFit} style={styles.number}>
             <FoundText text={texts.employees.extendNumber(extension)} search={filterString} />
           </VeltoText>
         ) : null}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SoundButton } from '@/blocks/Player';
 import { Pressable, Spinner, VeltoImage } from '@/components';
+import { useFittingLine } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
 import { EFontWeight, EGeneralColors, textStyles } from '@/components/theme';
@@ -28,6 +29,7 @@ export interface CallRecordItemProps {
 export const CallRecordItem = memo(function CallRecordItem(props: CallRecordItemProps) {
   const { item, screen, playingId, sharedId, searchText, onPlay, handleShare } = props;
   const { title, listSubTitle, time, blob_id, duration, transcripts } = item;
+  const lineFit = useFittingLine();
   const isMessage = screen === IHistoryScreensNames.VoiceMailList;
   const isPlaying = playingId === blob_id;
   const search = isPlaying ? undefined : searchText;
@@ -37,10 +39,10 @@ export const CallRecordItem = memo(function CallRecordItem(props: CallRecordItem
       <Pressable onPress={() => onPlay(item)} style={styles.main}>
         <View style={styles.icon}>{isPlaying && <VeltoImage name={TImage.ic_player} />}</View>
         <View style={styles.column}>
-          <VeltoText numberOfLines={1} style={[styles.title, isPlaying && styles.playing]}>
+          <VeltoText numberOfLines={1} {...lineFit} style={[styles.title, isPlaying && styles.playing]}>
             {search && title ? markTextInclusion(title, search) : title}
           </VeltoText>
-          <VeltoText numberOfLines={1} style={styles.caption}>
+          <VeltoText numberOfLines={1} {...lineFit} style={styles.caption}>
             {search && listSubTitle ? markTextInclusion(listSubTitle, search) : plainSubTitle}
           </VeltoText>
         </View>
