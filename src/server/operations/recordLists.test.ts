@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { Store } from 'redux';
 import { beforeAll, expect, test } from 'vitest';
 import { ConfigService } from '@/services/ConfigService';
@@ -59,6 +60,15 @@ test('pages join by the day; the dashboard keeps one page', () => {
   const stored = map([], page('1'));
   expect(map(stored, page('2'))[0]?.data.map(({ blob_id }) => blob_id)).toEqual(['1', '2']);
   expect(map(stored, page('2'), true)[0]?.data.map(({ blob_id }) => blob_id)).toEqual(['2']);
+});
+
+test('a week reaches to the end of today: in Kaliningrad the last hour’s records carry a later time than the phone', () => {
+  const dateRange = { fromDate: dayjs('2024-02-28 00:00:00'), toDate: dayjs('2024-03-05 13:10:00') };
+  const { hashRequest } = callRecordListCycleOptions({ productId: '1', dateRange });
+  expect(argumentsOf(hashRequest)).toMatchObject({
+    start_date: '2024-02-28 00:00:00',
+    end_date: '2024-03-05 23:59:59',
+  });
 });
 
 test('speech is searched only with a phrase', () => {

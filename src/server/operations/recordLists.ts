@@ -23,7 +23,8 @@ const toArguments = (filter: ListRequest) => {
     offset: num(offset ?? 0),
     member_ids: memberIds?.length ? listOf(num, memberIds) : undefined,
     start_date: toTime(dateRange?.fromDate ?? today),
-    end_date: toTime(dateRange?.toDate ?? today.add(1, 'day')),
+    // The servers' clock may be ahead of the phone's: what came just now would be missing until then.
+    end_date: toTime(dateRange?.toDate?.endOf('day') ?? today.add(1, 'day')),
     duration_min: ifGiven(num, durationMin),
     duration_max: ifGiven(num, durationMax),
     search_string: ifGiven(str, searchString),
