@@ -117,8 +117,15 @@ const editGroupEpic = sendOver(
       isTouched: !isSame(opened, settings) || Boolean(paidServices?.length),
       reading: groupsQueryOptions(productId),
       find: ({ groups }: { groups: Group[] }) => groups.find(({ id }) => id === groupId),
-      toChange: (group: Group) =>
-        toSave(layOverGroup(opened, settings, group), layOverGroup(settings, settings, group), toRequest),
+      toChange: (group: Group) => {
+        const change = toSave(
+          layOverGroup(opened, settings, group),
+          layOverGroup(settings, settings, group),
+          toRequest,
+        );
+        // An option that is bought without any change doesn't show in the group.
+        return isSame(opened, settings) ? { ...change, isStored: false } : change;
+      },
     };
   },
 );

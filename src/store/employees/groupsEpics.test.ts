@@ -6,6 +6,8 @@ import { startTestStore } from '@/testing/startTestStore';
 import { appAC, authAC, employeesAC, productAC } from '../actionCreatorIndex';
 import { getGroupsList, getProducts } from '../selectorIndex';
 
+vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
+
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
 let alert: ReturnType<typeof vi.spyOn>;
@@ -121,6 +123,16 @@ describe('a changed order of members', () => {
     expect(alert).not.toHaveBeenCalled();
   });
 
+  it('is no failure when it is saved but no answer to it arrives', async () => {
+    app.operator.faults.set({ on: 'groupUpdate', answer: 500, acts: true });
+    rotate(0);
+    const changed = shown(0);
+    await pass(3000);
+
+    expect([shown(0), saved(0)]).toEqual([changed, changed]);
+    expect(alert).not.toHaveBeenCalled();
+  });
+
   it("doesn't get lost when the user signs off within the pause", async () => {
     rotate(0);
     const changed = shown(0);
@@ -154,8 +166,8 @@ describe('a member who moves to another group', () => {
     expect(saved(1)).toContain(memberId);
   });
 
-  it('leaves his old one also when the answer gets lost', async () => {
-    app.operator.faults.set({ on: 'memberUpdateGroups', answer: 504, acts: true, times: 1 });
+  it.each([504, 503])('leaves his old one also when the answer gets lost: %s', async (answer) => {
+    app.operator.faults.set({ on: 'memberUpdateGroups', answer, acts: true });
     const memberId = move();
     await pass(3000);
     expect(saved(0)).not.toContain(memberId);
@@ -200,6 +212,16 @@ describe('a member who moves to another group', () => {
     expect([shown(0), shown(1)]).toEqual([saved(0), saved(1)]);
   });
 
+  it('stays when the answer gets lost and the new one is gone', async () => {
+    const stored = app.operator.account('demo').product(productId);
+    app.operator.faults.set({ on: 'memberUpdateGroups', answer: 504, times: 1 });
+    const memberId = move();
+    stored.groups.splice(1, 1);
+    await pass(3000);
+    expect(saved(0)).toContain(memberId);
+    expect(alert).toHaveBeenCalledOnce();
+  });
+
   it('stays when the new one refuses him', async () => {
     app.operator.faults.set({ on: 'memberUpdateGroups', result: { status: 5005, details: 'отказ' } });
     const memberId = move();
@@ -210,6 +232,8 @@ describe('a member who moves to another group', () => {
 
   it('shows in the new one although the answer that he is there broke', async () => {
     app.operator.faults.set({ on: 'memberUpdateGroups', answer: 503, acts: true });
+    // Nor can be read at once where he is.
+    app.operator.faults.set({ on: 'groups', answer: 504, times: 1 });
     const memberId = move();
     await pass(3000);
     expect(alert).toHaveBeenCalledOnce();

@@ -104,11 +104,11 @@ const moveMemberToNewGroupEpic = tellFailures(
           : undefined,
       },
       reading: groupsQueryOptions(productId),
-      isMade: ({ groups }: { groups: Group[] }) =>
-        groups.every(({ id, members }) => {
-          const isIn = Boolean(members?.some((member) => member.id === memberId));
-          return groupIds.includes(id) ? isIn : !(isResetGroups && isIn);
-        }),
+      isMade: ({ groups }: { groups: Group[] }) => {
+        const found = groups.filter(({ members }) => members?.some(({ id }) => id === memberId));
+        const isIn = groupIds.every((groupId) => found.some(({ id }) => id === groupId));
+        return isIn && (!isResetGroups || found.length === groupIds.length);
+      },
     }),
   ),
 );

@@ -138,9 +138,7 @@ export function saveOver<Stored>(
       if (stored === undefined || stored === null) return from(loaderErrors([loader], RECORD_GONE));
       const change = toChange(stored);
       if (!change) return done();
-      const told$ = graphHandler(change, action, action$, state$);
-      // What stood there before tells nothing, as of an option that is bought without any change.
-      return change.isStored ? told$ : told$.pipe(unlessSaved(isSaved$, done));
+      return graphHandler(change, action, action$, state$).pipe(unlessSaved(isSaved$, done));
     }),
     // The reading alone has failed: nothing was changed yet.
     catchError((error) => of(requestFailure(error, action, [loader]).pipe(map(asUnsent)))),
