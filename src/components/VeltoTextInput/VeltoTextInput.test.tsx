@@ -52,7 +52,7 @@ it('cuts a pasted number only once it is read, and ignores a digit too many', ()
 });
 
 it.each([
-  ['Имя', { title: 'Имя' }, 'Серге\u0438\u0306\u00a0Цой\tсклад', 'Сергей Цой склад'],
+  ['Имя', { title: 'Имя' }, 'Серге\u0438\u0306\u00a0Цой\tсклад\u20032', 'Сергей Цой склад 2'],
   ['Вопрос', { title: 'Вопрос', multiline: true }, 'Ан\u00adна:\t101\nИлья:\t106', 'Анна:\t101\nИлья:\t106'],
   // Still being put together by a keyboard.
   ['Имя', { title: 'Имя' }, 'ni\u2006hao, e\u0301', 'ni\u2006hao, e\u0301'],

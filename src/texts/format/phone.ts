@@ -110,7 +110,7 @@ function maskTyped(value: string, withExtension: boolean, withBrackets: boolean)
   // Letters alone are no beginning of a number.
   if (!/[\d+]/.test(value)) return '';
   // People copy what stands before a number, too: "тел.: 8…". In "(812) …" the 8 belongs to the code of a city.
-  const typed = value.replace(/^[^\d+(]+/, '').replace(/^\+?8/, '7');
+  const typed = value.replace(/^[^\d+]+/, '').replace(/^\+?8(?!\d{2,4}\))/, '7');
   if (withBrackets && !withExtension) return `+${groupWithBrackets(toOnlyDigits(typed))}`;
   if (FINISHED.test(typed)) return typed;
   return withExtension ? groupWithExtension(typed) : `+${groupDigits(toOnlyDigits(typed))}`;

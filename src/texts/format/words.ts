@@ -19,8 +19,7 @@ export const dropHidden = (text: string): string =>
  * A text of one line. Copied ones have tabs and unbreakable blanks, with which nobody would find them again. The blanks
  * by which Chinese and Japanese keyboards part what is still being typed stay.
  */
-export const toOneLine = (text: string): string =>
-  dropHidden(text).replace(/[\t-\r\u00a0\u2007-\u200a\u202f]/g, ' ');
+export const toOneLine = (text: string): string => dropHidden(text).replace(/[^\S\u2006\u3000]/g, ' ');
 
 /** Copied numbers and names have dashes where their fields and the server know hyphens. */
 export const toHyphens = (text: string): string => text.replace(/[\u2010-\u2015\u2212]/g, '-');
