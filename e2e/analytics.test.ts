@@ -51,3 +51,18 @@ test('a chart that was covered before it could scroll shows its bars once it is 
     .poll(() => bar.evaluate((one) => one.getBoundingClientRect().right <= window.innerWidth))
     .toBe(true);
 });
+
+test('the figures of an employee stay on the screen beside a name that no line can hold', async () => {
+  const name = 'nikolay.konstantinopolsky@vostochny.example.ru';
+  const account = app.operator.operator.account('analytics');
+  const [employee] = account.product(account.profile.products[0]?.id ?? '').members;
+  Object.assign(employee ?? {}, { name });
+  const page = await app.open();
+  await signIn(page, 'analytics');
+  await button(page, /^Не перезвонили по пропущенным/).click();
+  await button(page, /^Качественные звонки/).click();
+  const cut = page.getByText(name);
+  await cut.waitFor();
+  const line = cut.locator('xpath=..');
+  expect(await line.evaluate((one) => one.scrollWidth - one.clientWidth)).toBe(0);
+});

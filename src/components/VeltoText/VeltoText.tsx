@@ -66,7 +66,7 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
       {...feedback}
       {...textProps}
       {...keyboardPress(textProps.onPress)}
-      style={[getTextStyle(props), look]}
+      style={[Number(textProps.numberOfLines) > 1 && styles.cut, getTextStyle(props), look]}
     >
       {runs.some(({ isLink }) => isLink)
         ? runs.map(({ start, text, isLink }) => {
@@ -92,5 +92,9 @@ export const VeltoText = memo(function VeltoText(props: VeltoTextProps) {
   );
 });
 
-// Not everybody sees the colour.
-const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });
+const styles = StyleSheet.create({
+  // Not everybody sees the colour.
+  link: { textDecorationLine: 'underline' },
+  // Browsers would let a long word push what stands beside it off the screen, though not from a single line.
+  cut: { minWidth: 0 },
+});
