@@ -117,15 +117,20 @@ export const changes: readonly Operation[] = [
   once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId }, loader) =>
     accountAC.cloudStorageUpgradeStart({ productId, loader, extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB }),
   ),
-  once('switchPlan', ILoaderName.switchPlan, ({ productId, random }, loader) =>
+  // What is in use isn't sold.
+  once('switchPlan', ILoaderName.switchPlan, ({ productId, product, random }, loader) =>
     tariffPlanAC.startSwitchPlan({
       productId,
       loader,
-      planId: random.pick(['400000024', '400000025', '400000026']),
+      planId: random.pick(['400000024', '400000025', '400000026'].filter((id) => id !== product.planId)),
     }),
   ),
-  once('switchTariff', ILoaderName.switchTariff, ({ productId, random }, loader) =>
-    tariffPlanAC.startSwitchTariff({ productId, loader, tariffId: random.pick(['1', '2', '3']) }),
+  once('switchTariff', ILoaderName.switchTariff, ({ productId, product, random }, loader) =>
+    tariffPlanAC.startSwitchTariff({
+      productId,
+      loader,
+      tariffId: random.pick(['1', '2', '3'].filter((id) => id !== product.tariff.id)),
+    }),
   ),
   once('switchSpeechToText', ILoaderName.setSpeechToTextService, ({ productId, mark }, loader) =>
     accountAC.setSpeechToTextServiceStart({ productId, loader, speechAnalytic2: true, limit: mark }),

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { getPlanInfo } from '@/store/selectorIndex';
+import type { Plan } from '@/server/operations/models';
+import { getPlanInfo, getProductId } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -14,7 +15,7 @@ beforeEach(async () => {
 });
 
 const getPlan = (name: string) =>
-  getPlanInfo(app.getState())?.available_plans?.find(({ plan_name }) => plan_name === name) as never;
+  getPlanInfo(app.getState())?.available_plans?.find(({ plan_name }) => plan_name === name) as Plan;
 const open = (name: string) =>
   renderScreen(AvailablePlanDetail, { store: app.store, params: { plan: getPlan(name) } });
 const getButton = () => screen.getByRole('button', { name: 'Подключить' });
@@ -34,6 +35,16 @@ it('buys a plan once, however often it is pressed and whoever leaves before the 
   await waitFor(() => expect(isOff()).toBe(true));
   expect(sent('switchPlan')).toHaveLength(1);
   expect(navigated).toEqual([]);
+});
+
+it('pays no second time for a plan that a colleague has bought meanwhile', async () => {
+  const sent = watchRequests(app);
+  const { navigated } = open('Максимальная');
+  const product = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+  product.planId = getPlan('Максимальная').plan_id;
+  fireEvent.click(getButton());
+  await waitFor(() => expect(navigated).toMatchObject([{ name: 'PlanChangeInfoSuccess' }]));
+  expect(sent('switchPlan')).toEqual([]);
 });
 
 it('tells of the new plan in place of the choice, or stays where it was refused', async () => {

@@ -23,10 +23,11 @@ const isOff = () => getButton().getAttribute('aria-disabled') === 'true';
 
 it('pays once when the answer gets lost, and tells what came of it as soon as that is known', async () => {
   const sent = watchRequests(app);
-  app.operator.faults.set({ on: 'switchTariff', answer: 'dropped', acts: true });
-  app.operator.faults.set({ on: 'getTariffInfo', answer: 404 });
+  app.operator.faults.set({ on: 'switchTariff', answer: 'dropped', acts: true, delay: 200 });
   const { navigated } = open();
   fireEvent.click(getButton());
+  await waitFor(() => expect(sent('switchTariff')).toHaveLength(1));
+  app.operator.faults.set({ on: 'getTariffInfo', answer: 404 });
   await screen.findByText(/^Ответ не получен/);
   const retry = await screen.findByText('Попробовать снова?');
   expect(screen.queryByText('Изменить тариф')).toBeNull();
