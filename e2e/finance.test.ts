@@ -52,6 +52,23 @@ test('a card bound on the way to a payment is there to pay with', async () => {
   expect(account('other').balance).toBe(4000);
 });
 
+test('whoever reloads the page while he pays from the bound card hears that it may have gone through, once', async () => {
+  const page = await openTopUp('demo');
+  await button(page, 'Пополнить').click();
+  await page.getByRole('radio', { name: 'Карта •• 1111' }).click();
+  const sum = account('demo').balance + 1500;
+  app.operator.operator.faults.set({ on: 'autoPaymentFastpay', delay: 10_000 });
+  await button(page, /^Оплатить/).click();
+  await expect.poll(() => account('demo').balance).toBe(sum);
+
+  const advice = page.getByText('Проверьте баланс, прежде чем платить снова.');
+  await page.reload();
+  await advice.waitFor();
+  await page.reload();
+  await page.getByText('Остаток на счете').waitFor();
+  expect(await advice.count()).toBe(0);
+});
+
 test('a page in the frame gets nothing run in the application', async () => {
   const page = await openTopUp('small');
   await button(page, 'Пополнить').click();

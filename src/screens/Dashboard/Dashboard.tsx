@@ -1,11 +1,14 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
+import { READING_MS, ToastService } from '@/components';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/device/splash';
 import { onLink } from '@/platform/links/links';
+import { UnheardPayment } from '@/services/UnheardPayment';
 import { getAccount, getIsVerifyOpen } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { getLinkTarget } from './getLinkTarget';
 import { WATS } from './WATS';
@@ -17,6 +20,12 @@ const handleDeepLink = (url: string | null) => {
   if (getLinkTarget(url) === PAYMENT) NavigationService.navigate(IScreensNames.PayMasterInit);
 };
 
+/** Whoever reloads the page while he pays would see the old balance, and pay again. */
+async function tellOfUnheardPayment() {
+  if (!(await UnheardPayment.takeFormer())) return;
+  ToastService.getInstance().showError(texts.payMaster.lostAnswer, READING_MS);
+}
+
 /** The first screen after a sign-in, and the only one that takes links from outside. */
 export const Dashboard = withAccountStatusNotification(function Dashboard() {
   const account = useSelector(getAccount);
@@ -25,6 +34,10 @@ export const Dashboard = withAccountStatusNotification(function Dashboard() {
 
   useEffect(hideSplash, []);
   useEffect(() => onLink(handleDeepLink), []);
+
+  useEffect(() => {
+    if (!isVerifyOpen) tellOfUnheardPayment();
+  }, [isVerifyOpen]);
 
   useEffect(() => {
     if (isOpen) PushNotificationService.getInstance().init();

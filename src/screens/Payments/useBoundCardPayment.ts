@@ -1,9 +1,10 @@
 import { useSelector, useStore } from 'react-redux';
-import { ToastService } from '@/components';
+import { READING_MS, ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, isRequestStateLoading, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
+import { UnheardPayment } from '@/services/UnheardPayment';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
@@ -23,6 +24,8 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
     // Who has left meanwhile must hear a refusal in the server's words, too.
     outlivesScreen: true,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
+    // A page that is being reloaded may first tell of a lost connection, and nobody can read that any more.
+    onEnd: (isPaid) => setTimeout(UnheardPayment.end, isPaid ? 0 : READING_MS),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
       navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
@@ -32,7 +35,10 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
   });
 
   return {
-    pay: (amount: string) => send(paymentsAC.autoPaymentStart(Number(amount))),
+    pay: (amount: string) => {
+      UnheardPayment.begin();
+      send(paymentsAC.autoPaymentStart(Number(amount)));
+    },
     isPaying: isSending || isAnyRunning,
   };
 }
