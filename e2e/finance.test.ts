@@ -52,6 +52,15 @@ test('a card bound on the way to a payment is there to pay with', async () => {
   expect(account('other').balance).toBe(4000);
 });
 
+test('a payment is told as paid although the connection fetches no further script', async () => {
+  const page = await openTopUp('demo');
+  await button(page, 'Пополнить').click();
+  await page.getByRole('radio', { name: 'Карта •• 1111' }).click();
+  await page.route('**/*.js', (route) => route.abort());
+  await button(page, /^Оплатить/).click();
+  await page.getByText('Ваш счет успешно пополнен').waitFor();
+});
+
 test('whoever reloads the page while he pays from the bound card hears that it may have gone through, once', async () => {
   const page = await openTopUp('demo');
   await button(page, 'Пополнить').click();

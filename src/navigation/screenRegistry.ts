@@ -6,10 +6,24 @@ import type { ScreenComponent } from './screenNavigation';
 type ScreenFile<N extends ScreenName> = Readonly<Record<N, ScreenComponent<N>>>;
 
 const loadTariffResult = () => import('@/screens/Plans/TariffChangeResult');
+const loadPlanResult = () => import('@/screens/Plans/PlanChangeInfoSuccess');
+const loadPaymentResult = () => import('@/screens/Payments/PayMasterResult');
+const loadAutoPaymentResult = () => import('@/screens/Payments/AutoPaymentSuccess');
+const loadRequestResult = () => import('@/screens/Offers/RequestSuccess');
+const loadSignUpResult = () => import('@/screens/SignUp/SignUpBpmSuccess');
 const loadSchemeCreator = () => import('@/screens/Schemes/IVRSchemeCreate');
 const loadAddScreen = () => import('@/screens/Employees/NewEmployees');
 const loadRecording = () => import('@/screens/RecordingRules/CallRecordSettings');
 const loadNewCode = () => import('@/screens/Lock/CreateShortCode');
+
+/**
+ * What tells that an order has succeeded comes before anybody can order. If it were fetched then and the connection was
+ * lost, the page would tell of a failure, and people would pay again.
+ */
+const withResult = async <File>(screen: Promise<File>, result: Promise<unknown>) => {
+  const [file] = await Promise.all([screen, result]);
+  return file;
+};
 
 /**
  * The file behind each route, fetched when the screen first opens. Its component is called as the route. The start
@@ -32,8 +46,8 @@ export const screenRegistry: {
   CreateShortCodeDashboard: () =>
     loadNewCode().then((file) => ({ CreateShortCodeDashboard: file.CreateShortCode })),
   SignUpWelcome: () => import('@/screens/SignUp/SignUpWelcome'),
-  SignUpInit: () => import('@/screens/SignUp/SignUpInit'),
-  SignUpBpmSuccess: () => import('@/screens/SignUp/SignUpBpmSuccess'),
+  SignUpInit: () => withResult(import('@/screens/SignUp/SignUpInit'), loadSignUpResult()),
+  SignUpBpmSuccess: loadSignUpResult,
   SignUpTariff: () => import('@/screens/SignUp/SignUpTariff'),
   Intro: () => import('@/screens/SignUp/Intro'),
   SelectNumber: () => import('@/screens/SignUp/SelectNumber'),
@@ -99,11 +113,12 @@ export const screenRegistry: {
   NumberEdit: () => import('@/screens/Numbers/NumberEdit'),
   RegionChange: () => import('@/screens/Numbers/RegionChange'),
   AvailablePlanList: () => import('@/screens/Plans/AvailablePlanList'),
-  AvailablePlanDetail: () => import('@/screens/Plans/AvailablePlanDetail'),
+  AvailablePlanDetail: () => withResult(import('@/screens/Plans/AvailablePlanDetail'), loadPlanResult()),
   PlanChangeRestrictionsInfo: () => import('@/screens/Plans/PlanChangeRestrictionsInfo'),
-  PlanChangeInfoSuccess: () => import('@/screens/Plans/PlanChangeInfoSuccess'),
+  PlanChangeInfoSuccess: loadPlanResult,
   AvailableTariffList: () => import('@/screens/Plans/AvailableTariffList'),
-  AvailableTariffDetail: () => import('@/screens/Plans/AvailableTariffDetail'),
+  AvailableTariffDetail: () =>
+    withResult(import('@/screens/Plans/AvailableTariffDetail'), loadTariffResult()),
   TariffChangeResult: loadTariffResult,
   TariffChangeResultSwipeDisabled: () =>
     loadTariffResult().then((file) => ({ TariffChangeResultSwipeDisabled: file.TariffChangeResult })),
@@ -130,15 +145,15 @@ export const screenRegistry: {
   GroupChangeByList: () => import('@/screens/Pickers/GroupChangeByList'),
   Finance: () => import('@/screens/Finance/Finance'),
   Bill: () => import('@/screens/Finance/Bill'),
-  PayMasterInit: () => import('@/screens/Payments/PayMasterInit'),
-  PayMasterType: () => import('@/screens/Payments/PayMasterType'),
-  PayMaster: () => import('@/screens/Payments/PayMaster'),
-  PayMasterResult: () => import('@/screens/Payments/PayMasterResult'),
+  PayMasterInit: () => withResult(import('@/screens/Payments/PayMasterInit'), loadPaymentResult()),
+  PayMasterType: () => withResult(import('@/screens/Payments/PayMasterType'), loadPaymentResult()),
+  PayMaster: () => withResult(import('@/screens/Payments/PayMaster'), loadPaymentResult()),
+  PayMasterResult: loadPaymentResult,
   AutoPaymentDetail: () => import('@/screens/Payments/AutoPaymentDetail'),
   MainPayments: () => import('@/screens/Payments/MainPayments'),
-  MyCards: () => import('@/screens/Payments/MyCards'),
-  AutoPayment: () => import('@/screens/Payments/AutoPayment'),
-  AutoPaymentSuccess: () => import('@/screens/Payments/AutoPaymentSuccess'),
+  MyCards: () => withResult(import('@/screens/Payments/MyCards'), loadAutoPaymentResult()),
+  AutoPayment: () => withResult(import('@/screens/Payments/AutoPayment'), loadAutoPaymentResult()),
+  AutoPaymentSuccess: loadAutoPaymentResult,
   AddCard: () => import('@/screens/Payments/AddCard'),
   AddCardPayMaster: () => import('@/screens/Payments/AddCardPayMaster'),
   PromisedPayment: () => import('@/screens/Payments/PromisedPayment'),
@@ -154,12 +169,14 @@ export const screenRegistry: {
   AlgorithmSubscribe: () => import('@/screens/Offers/AlgorithmSubscribe'),
   ExtensionSubscribe: () => import('@/screens/Offers/ExtensionSubscribe'),
   EmptyGroup: () => import('@/screens/Offers/EmptyGroup'),
-  RequestSubscribe: () => import('@/screens/Offers/RequestSubscribe'),
-  RequestSuccess: () => import('@/screens/Offers/RequestSuccess'),
-  RequestUpSale: () => import('@/screens/Offers/RequestUpSale'),
+  RequestSubscribe: () => withResult(import('@/screens/Offers/RequestSubscribe'), loadRequestResult()),
+  RequestSuccess: loadRequestResult,
+  RequestUpSale: () => withResult(import('@/screens/Offers/RequestUpSale'), loadRequestResult()),
   AutoAttendantUpSale: () => import('@/screens/Offers/AutoAttendantUpSale'),
-  SpeechAnalyticsUpSale: () => import('@/screens/Offers/SpeechAnalyticsUpSale'),
-  CallTranscriptionUpSale: () => import('@/screens/Offers/CallTranscriptionUpSale'),
+  SpeechAnalyticsUpSale: () =>
+    withResult(import('@/screens/Offers/SpeechAnalyticsUpSale'), loadRequestResult()),
+  CallTranscriptionUpSale: () =>
+    withResult(import('@/screens/Offers/CallTranscriptionUpSale'), loadRequestResult()),
   BusinessAnalytics: () => import('@/screens/BusinessAnalytics/BusinessAnalytics'),
   QualityCallsDetails: () => import('@/screens/BusinessAnalytics/QualityCallsDetails'),
   IncomingRecallsDetails: () => import('@/screens/BusinessAnalytics/IncomingRecallsDetails'),
