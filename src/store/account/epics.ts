@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { concat, filter, mergeMap, of, switchMap, tap } from 'rxjs';
+import { concat, filter, map, mergeMap, of, startWith, switchMap, tap, withLatestFrom } from 'rxjs';
 import { accountLoader, ILoaderName, Loader } from '@/server/loaders';
 import {
   accountQueryOptions,
@@ -53,7 +53,9 @@ const chooseProductEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(GraphAPIActions.LoaderSuccess, GraphAPIActions.LoaderError),
     filter(({ payload }) => [payload ?? []].flat().some(({ loader }) => loader?.key === accountLoader.key)),
-    switchMap(() => LocalStore.retrieveData('SELECTED_PRODUCT_ID')),
+    // What is stored may be the choice of another tab of the browser.
+    withLatestFrom(state$.pipe(map(getProductId), filter(Boolean), startWith(undefined))),
+    switchMap(async ([, chosen]) => chosen ?? (await LocalStore.retrieveData('SELECTED_PRODUCT_ID'))),
     mergeMap((id) => {
       if (getProductId(state$.value)) return [];
       const products = getProducts(state$.value) ?? [];

@@ -51,6 +51,16 @@ describe('the choice of a product', () => {
     expect(await LocalStore.retrieveData('SELECTED_PRODUCT_ID')).toBe(first.id);
   });
 
+  it('outlives a refresh, whatever another tab of the browser has chosen since', async () => {
+    choose(second);
+    await untilLoaded(...BATCH);
+    await LocalStore.storeData('SELECTED_PRODUCT_ID', first.id);
+    app.dispatch(accountAC.receiveAccountStart());
+
+    await app.until(({ product }) => product.product);
+    expect(app.getState().product.product?.id).toBe(second.id);
+  });
+
   it.each([
     ['answers late', { delay: 200, times: 1 }],
     ['has to wait for a new token', { answer: 401, times: 1 }],
