@@ -59,6 +59,8 @@ describe('a sign-in', () => {
     const { product } = app.getState().product;
     expect(product).toMatchObject({ count_members: 0 });
     expect(await LocalStore.retrieveData('SELECTED_PRODUCT_ID')).toBe(product?.id);
+    // The next start goes on with it, also one before the PIN code was made or skipped.
+    expect(await LocalStore.retrieveData('INITIAL_CONFIGURATION_STEP')).toBe('step1');
 
     app.dispatch(authAC.logoffStart());
     await app.until(({ auth }) => auth.currentState === 'logoffSuccess');

@@ -16,6 +16,7 @@ import { NeedShowOnBoardingService } from '@/services/NeedShowOnBoardingService'
 import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { IAccountStatus, IScreensNames } from '@/texts/enumIndex';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 import { authAC, graphAPIAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
@@ -84,8 +85,11 @@ function open(
   AnalyticsService.setRole(role);
   NeedShowOnBoardingService.getInstance().blockOnBoarding(Boolean(toConfigure));
 
-  if (toConfigure) LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
-  else AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
+  if (toConfigure) {
+    LocalStore.storeData('SELECTED_PRODUCT_ID', toConfigure.id);
+    // A restart at the offer of a PIN code leads past it.
+    LocalStore.storeData('INITIAL_CONFIGURATION_STEP', InitialConfigurationSteps.step1);
+  } else AnalyticsService.reportEvent(TEvent.productRole, { product_role: role });
   offerCode(
     () => (toConfigure ? NavigationService.navigate(IScreensNames.InitialConfiguration) : openTabs(role)),
     lock,
