@@ -20,6 +20,7 @@ import { statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { appAC, authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
@@ -158,6 +159,8 @@ export const SetRegistrationTokenEpic: RootEpic = (action$, state$) =>
     mergeMap(() => {
       const record: AuthTokenData = state$.value.auth.data;
       storeToken(record);
+      // Left to the next start, it would have another tab of the browser end the sign-up in this one.
+      RateAppService.setLoginTime();
       return EMPTY;
     }),
   );
