@@ -73,6 +73,9 @@ test('somebody without an account gets a working exchange with a number that is 
   await fill({ 'Кем выдан': 'ОВД', 'Код подразделения': '770001' });
   await press('Далее');
   await page.getByText('некорректные паспортные данные').waitFor();
+  // Who goes back for a better picture finds the rest as it was typed.
+  await page.goBack();
+  await press('Далее');
   await fill({ 'Серия паспорта': '4510' });
   await press('Далее');
 

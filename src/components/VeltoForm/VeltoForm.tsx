@@ -25,9 +25,10 @@ const BLUR_DELAY = 150;
 const SCROLL_DELAY = 300;
 
 /** What the fields hold, and which of them are wrong. */
-function useFormValues<Values>({ list, isDisabled = false, getActiveData }: VeltoFormProps<Values>) {
+function useFormValues<Values>(props: VeltoFormProps<Values>) {
+  const { list, initialValues, isDisabled = false, getActiveData } = props;
   const [rules] = useState(() => registerRules(list));
-  const [values, setValues] = useState<FormValues>({});
+  const [values, setValues] = useState<FormValues>({ ...initialValues });
   const [errors, setErrors] = useState<readonly string[]>([]);
 
   const report = useHandler((current: FormValues) => getActiveData?.(current as Values));

@@ -45,6 +45,8 @@ export interface VeltoFormField
 
 export interface VeltoFormProps<Values> {
   list: readonly VeltoFormField[];
+  /** What was typed when the form was open before. */
+  initialValues?: Values;
   onSuccess?: (values: Values) => void;
   submitTitle?: string;
   submitStyle?: StyleProp<ViewStyle>;

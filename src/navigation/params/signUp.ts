@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { DidNumber, DidRegion } from '@/server/operations/models';
 import type { AddressData } from '@/store/selfPurchase/actions';
@@ -17,10 +18,13 @@ export interface SignUpParams {
       }
     | undefined;
   /** The registration address. */
-  CheckAddress: { address: AddressData };
+  CheckAddress: { address: AddressData; typed?: Typed };
   /** The pages with the photograph and with the registration address. */
-  CheckPassport: { photo: PickedFile; address: PickedFile };
+  CheckPassport: { photo: PickedFile; address: PickedFile; typed?: Typed };
 }
+
+/** The screen below keeps what was typed into a form, for who goes back to it and on again. */
+type Typed = RefObject<Record<string, string>>;
 
 export interface ChosenNumber {
   didNumber: DidNumber;

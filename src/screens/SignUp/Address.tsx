@@ -25,13 +25,15 @@ export function Address({ navigation }: ScreenProps<'Address'>) {
   const customerId = useSelector(getRegistrationCustomerId) ?? '';
   const addressId = useSelector(getRegistrationUpdateAddressData)?.addressId;
   const current = useRef<AddressData>(undefined);
+  const typed = useRef({});
   useOpeningEvent(TEvent.SP_Address_Open);
 
   const { send, isSending } = useSend({
     loader: selfPurchaseUpdateAddressDataLoader,
     isAccepted: (state) => isSuccessful(getRegistrationUpdateAddressData(state)),
     onDone: () => {
-      if (current.current) navigation.navigate(IScreensNames.CheckAddress, { address: current.current });
+      if (current.current)
+        navigation.navigate(IScreensNames.CheckAddress, { address: current.current, typed });
     },
     failedText: texts.global.editError,
   });

@@ -62,9 +62,13 @@ export function CheckAddress({ navigation, route: { params } }: ScreenProps<'Che
       <VeltoForm<AddressForm>
         // Without declared values the fields keep the texts that were taken over, and are free again.
         list={isSame ? filledList : emptyList}
+        initialValues={params.typed?.current}
         isDisabled={isSame}
         submitTitle={texts.global.next}
         isLoading={isSending}
+        getActiveData={(values) => {
+          if (params.typed && !isSame) params.typed.current = values;
+        }}
         onSuccess={submit}
       />
     </Page>

@@ -90,9 +90,13 @@ export function CheckPassport({ navigation, route: { params } }: ScreenProps<'Ch
       <VeltoText style={signUpStyles.text}>{description.trim()}</VeltoText>
       <VeltoForm<PassportForm>
         list={list}
+        initialValues={params.typed?.current as PassportForm | undefined}
         submitTitle={isRegistered ? texts.global.continue : texts.global.next}
         isLoading={isSending}
-        getActiveData={() => setIsChanged(true)}
+        getActiveData={(values) => {
+          setIsChanged(true);
+          if (params.typed) params.typed.current = values;
+        }}
         onSuccess={submit}
       />
       {Boolean(answer?.status) && !isSuccessful(answer) && (

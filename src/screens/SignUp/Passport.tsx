@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton } from '@/components';
 import { EGeneralColors, StylesHelper } from '@/components/theme';
@@ -27,6 +27,7 @@ function usePicture() {
 export function Passport({ navigation }: ScreenProps<'Passport'>) {
   const [photo, setPhoto] = usePicture();
   const [address, setAddress] = usePicture();
+  const typed = useRef({});
   const slots = [
     { text: texts.passport.photo, picture: photo, onChange: setPhoto },
     { text: texts.passport.address, picture: address, onChange: setAddress },
@@ -35,7 +36,7 @@ export function Passport({ navigation }: ScreenProps<'Passport'>) {
   const goOn = () => {
     if (!photo || !address) return;
     AnalyticsService.reportEvent(TEvent.SP_Scan_Passport_Complete);
-    navigation.navigate(IScreensNames.CheckPassport, { photo, address });
+    navigation.navigate(IScreensNames.CheckPassport, { photo, address, typed });
   };
 
   return (
