@@ -6,8 +6,9 @@ import { dateUnit } from '@/texts/DateUtil';
 /** In the order of the list that offers them. */
 export const UNITS = [dateUnit.day, dateUnit.week, dateUnit.month, dateUnit.period] as const;
 
+/** The midnight that is nearest: whoever has flown from Vladivostok to Moscow still means the days that he chose. */
 const toDate = (text: unknown) => {
-  const date = typeof text === 'string' ? dayjs(text) : undefined;
+  const date = typeof text === 'string' ? dayjs(text).add(12, 'hour').startOf('day') : undefined;
   return date?.isValid() ? date : undefined;
 };
 
