@@ -300,22 +300,26 @@ export const changes: readonly Operation[] = [
   change(
     'callRecTariff',
     ILoaderName.SetCallRecTariff,
-    ({ productId, random }, loader) =>
+    ({ productId, product, random }, loader) =>
       accountAC.setCallRecTariffStart({
         productId,
         loader,
-        mode: random.pick(Object.values(ICallRecTariffMode)),
+        mode: random.pick(
+          Object.values(ICallRecTariffMode).filter((mode) => mode !== product.recording.tariff),
+        ),
       }),
     readExchange,
   ),
   change(
     'callRecMode',
     ILoaderName.SetCallRecMode,
-    ({ productId, random }, loader) =>
+    ({ productId, product, random }, loader) =>
       accountAC.setCallRecModeStart({
         productId,
         loader,
-        mode: random.pick(Object.values(ECallRecordModeType)),
+        mode: random.pick(
+          Object.values(ECallRecordModeType).filter((mode) => mode !== product.recording.mode),
+        ),
       }),
     (productId, state) => [...readExchange(productId, state), ...readRecording(productId)],
   ),

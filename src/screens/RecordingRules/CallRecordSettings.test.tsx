@@ -147,6 +147,22 @@ it('keeps the price in sight when the tariff is refused', async () => {
   expect(screen.getByText('0.5 руб./мин.')).toBeTruthy();
 });
 
+it('tells no failure of a tariff and a mode that are bought, though their answers got lost', async () => {
+  const recording = recordingOf(everybody);
+  await open(0);
+  for (const on of ['callRecTariff', 'callRecMode']) {
+    app.operator.faults.set({ on, answer: 504, acts: true, times: 1 });
+  }
+  press(/^Тарификация/);
+  press(/^Поминутная/);
+  press('Готово');
+  press(/^Режим записи/);
+  press('Ничего не записывать');
+  press('Сохранить');
+  await screen.findByText('Настройки успешно сохранены');
+  expect(recording).toMatchObject({ tariff: 'standart', mode: 'manual' });
+});
+
 it('saves no tariff that somebody else has left meanwhile', async () => {
   const recording = recordingOf(everybody);
   const { comeBack } = await open(0);

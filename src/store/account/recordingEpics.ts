@@ -1,9 +1,11 @@
 import { combineEpics } from 'redux-observable';
 import type {
+  CallRecMode,
   CallRecModeAll,
   CallRecRule,
   CallRecSettings,
   CallRecSettingsData,
+  CallRecTariff,
   SpeechServices,
   SpeechServicesState,
 } from '@/server/operations/models';
@@ -28,12 +30,17 @@ import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver, toSave } from '../requests/saveOver';
+import { sendChecked, sendOver, toSave } from '../requests/saveOver';
 import { layOverModeAll, layOverRule, layOverSettings, withOrdered } from './recordingChanges';
 
-const setCallRecTariffEpic = sendEach(AccountActions.SetCallRecTariffStart, ({ payload }) =>
-  setCallRecTariffQueryOption(payload),
-);
+const isActive = <Mode>(modes: readonly { mode: Mode; active: boolean }[] | undefined, wanted: Mode) =>
+  Boolean(modes?.some(({ mode, active }) => active && mode === wanted));
+
+const setCallRecTariffEpic = sendChecked(AccountActions.SetCallRecTariffStart, ({ payload }) => ({
+  request: setCallRecTariffQueryOption(payload),
+  reading: getCallRecTariffQueryOption(payload),
+  isMade: ({ callRecTariff }: { callRecTariff?: CallRecTariff[] }) => isActive(callRecTariff, payload.mode),
+}));
 
 const getCallRecTariffEpic = sendLatest(AccountActions.GetCallRecTariffStart, ({ payload }) =>
   getCallRecTariffQueryOption(payload),
@@ -83,9 +90,11 @@ const callRecRuleDeleteEpic = sendEach(
     aboutProduct(state, (productId) => callRecRuleDeleteQueryOption(productId, ruleId, loader)),
 );
 
-const setCallRecModeEpic = sendEach(AccountActions.SetCallRecModeStart, ({ payload }) =>
-  setCallRecModeQueryOption(payload),
-);
+const setCallRecModeEpic = sendChecked(AccountActions.SetCallRecModeStart, ({ payload }) => ({
+  request: setCallRecModeQueryOption(payload),
+  reading: getCallRecModeQueryOption(payload),
+  isMade: ({ callRecMode }: { callRecMode?: CallRecMode[] }) => isActive(callRecMode, payload.mode),
+}));
 
 const setCallRecSettingsEpic = sendOver(AccountActions.SetCallRecSettingsStart, ({ payload }) => ({
   loader: payload.loader,
