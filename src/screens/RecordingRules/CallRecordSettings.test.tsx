@@ -163,6 +163,16 @@ it('tells no failure of a tariff and a mode that are bought, though their answer
   expect(recording).toMatchObject({ tariff: 'standart', mode: 'manual' });
 });
 
+it('tells of settings that still waited when the sign-in ended', async () => {
+  await open(0);
+  press(/^Режим записи/);
+  press('Ничего не записывать');
+  app.operator.expireTokens();
+  app.operator.faults.set({ on: '/refresh', answer: 401 });
+  press('Сохранить');
+  await screen.findByText('Произошла ошибка');
+});
+
 it('saves no tariff that somebody else has left meanwhile', async () => {
   const recording = recordingOf(everybody);
   const { comeBack } = await open(0);

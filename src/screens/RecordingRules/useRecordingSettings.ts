@@ -99,6 +99,8 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
       parts.map(async ({ request: [action, loader], isAccepted }) => {
         const outcome = await sendAndWait(dispatch, action, loader);
         if (outcome.end === 'failed' && outcome.isAnswerLost) return 'lost';
+        // Whoever signs in again would take it for saved.
+        if (outcome.end === 'dropped' && outcome.isLost) return 'failed';
         const isRefused = outcome.end === 'done' && !outcome.isStored && isAccepted?.(getState()) === false;
         return isRefused ? 'failed' : outcome.end;
       }),
