@@ -98,10 +98,11 @@ const toSaved = (member: Member): { [Name in SavedField]-?: Value } => ({
   auto_secretary: { rules: member.auto_secretary.rules.map(toRule) },
 });
 
-/** The fields in which an employee differs from the stored one. The rules go whole: the server replaces them as one. */
+/** What a save changes of the stored employee. The rules go whole: the server replaces them as one. */
 export const memberChanges = (member: Member, stored: Member): ValueRecord => {
-  const changed: readonly string[] = changedFields(stored, member);
+  const saved = toSaved(member);
+  const changed = changedFields<ValueRecord>(toSaved(stored), saved);
   return Object.fromEntries(
-    Object.entries(toSaved(member)).filter(([name, value]) => changed.includes(name) && value !== undefined),
+    Object.entries(saved).filter(([name, value]) => changed.includes(name) && value !== undefined),
   );
 };

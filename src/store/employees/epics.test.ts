@@ -8,7 +8,7 @@ import {
   RequestState,
   updateEmployeeLoader,
 } from '@/server/loaders';
-import type { Member } from '@/server/operations/models';
+import { EAutoAttendantAction, type Member } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
@@ -145,6 +145,18 @@ describe('a changed employee', () => {
 
     expect(await outcome).toMatchObject({ state: 'success' });
     expect(saved(member)?.department).toBe('Склад');
+  });
+
+  it('is known as saved when the answer gets lost, though a number is stored without its blanks', async () => {
+    const { auto_secretary, ...member } = find((one) => one.auto_secretary.rules.length > 1);
+    const [rule, ...others] = auto_secretary.rules;
+    const execute = { action: EAutoAttendantAction.REDIRECT_EXT_NUMBER, param: '+7 916 111-22-33' };
+    const rules = [{ ...rule, execute }, ...others];
+    app.operator.faults.set({ on: 'memberUpdate', answer: 504, acts: true });
+
+    expect(
+      await update({ ...member, auto_secretary }, { auto_secretary: { ...auto_secretary, rules } }),
+    ).toMatchObject({ state: 'success' });
   });
 
   it('changes his groups only where the user has, and only once all else is accepted', async () => {
