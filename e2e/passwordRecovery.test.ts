@@ -45,6 +45,12 @@ test('a forgotten password is replaced in three steps, each with its refusals', 
   await code.fill('1234');
   await press('Восстановить пароль');
 
+  // Another tab opens the account, and leaves the recovery in this one alone.
+  const other = await page.context().newPage();
+  await other.goto(app.operator.url);
+  await other.getByText('Остаток на счете').waitFor();
+  await other.close();
+
   const refused = [
     ['short', 'shirt', 'Пароли не совпадают'],
     ['short1', 'short1', 'Пароль должен быть не менее 10 символов'],

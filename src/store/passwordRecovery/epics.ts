@@ -7,6 +7,7 @@ import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { RequestMapper } from '@/server/auth/RequestMapper';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { AnswerData, AnyAction } from '@/server/requestOptions';
+import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
@@ -56,6 +57,8 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
           storeToken(outcome.data);
+          // Left to the next start, it would have another tab of the browser end the recovery in this one.
+          RateAppService.setLoginTime();
           return passwordRecoveryAC.PasswordRecoveryStep2Success(outcome);
         }),
         catchError((failure) => of(refuseStep2(toAnswer(failure)))),
