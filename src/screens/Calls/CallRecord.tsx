@@ -35,13 +35,14 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
   const offered =
     isOffered(standart) && ofMode(all).length === 0 ? standart : isOffered(all) ? all : undefined;
 
-  const { buy, isBuying } = useRecordingPurchase((fate) => {
+  const { buy, isBuying } = useRecordingPurchase((fate, isLeft) => {
     const isConnected = fate === 'done';
     AnalyticsService.reportEvent(TEvent.Upsale_Record_Success, { [TEventProp.success]: isConnected });
     const toast = ToastService.getInstance();
     if (fate === 'unknown') return toast.showError(texts.global.paidServiceLost, READING_MS);
     if (!isConnected) return toast.showError(texts.global.paidServiceError);
-    toast.show(texts.global.paidServiceConfirm);
+    // Whoever has left and come back finds more room on sale, and must not take it for what he has just bought.
+    toast.show(texts.global.paidServiceConfirm, isLeft ? READING_MS : undefined);
     navigation.goBack();
   });
 

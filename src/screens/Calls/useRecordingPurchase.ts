@@ -44,7 +44,7 @@ const join = (fates: readonly Fate[]): Fate =>
  * Buys call recording in its parts. After a failure the next press buys only what is still missing, and what was
  * bought counts also when the screen has closed.
  */
-export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
+export function useRecordingPurchase(onEnd: (fate: Fate, isLeft: boolean) => void) {
   const store = useStore<RootState>();
   const { dispatch, getState } = store;
   const [isBuying, setIsBuying] = useState(false);
@@ -106,7 +106,7 @@ export function useRecordingPurchase(onEnd: (fate: Fate) => void) {
     // Who has logged off meanwhile is told nothing.
     if (!getProductId(getState())) return;
     if (isOpen.current) setIsBuying(false);
-    onEnd(fate);
+    onEnd(fate, !isOpen.current);
   };
 
   return { buy, isBuying: isBuying || isRunning };
