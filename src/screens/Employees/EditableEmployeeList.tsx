@@ -9,6 +9,7 @@ import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers, layMembers, type MembersChange } from '@/store/employees/changeMembers';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { readAgain } from '@/store/requests/stale';
 import {
   getAccount,
@@ -63,6 +64,7 @@ export function EditableEmployeeList({ navigation, route }: ScreenProps<'Editabl
   // There is no button for it: the order is saved whichever way the screen is left.
   useEffect(() => save, [save]);
   useTurningAway(save);
+  useOtherExchange(() => navigation.goBack());
 
   const leaveDeleted = (isDeleted: boolean) => {
     if (isDeleted) navigation.goBack();

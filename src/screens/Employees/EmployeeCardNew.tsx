@@ -10,6 +10,7 @@ import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { readAgain } from '@/store/requests/stale';
 import {
   findRole,
@@ -54,6 +55,7 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
     loadOnStart: true,
   });
   const isGone = requestError === RECORD_GONE;
+  useOtherExchange(() => navigation.goBack());
   useChange(productId, () => {
     calls.load();
     loadData();

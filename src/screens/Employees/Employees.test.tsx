@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { employeesAC } from '@/store/actionCreatorIndex';
+import { employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { EmployeesActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
@@ -83,4 +83,17 @@ it('lists nothing that a colleague has deleted, once one comes back from where i
   await screen.findByText('Группа не найдена');
   order.unmount();
   await expectGone(group.name);
+});
+
+it('leaves no employee and no group on the screen of whoever has chosen another exchange than theirs', () => {
+  const { members, groups } = app.operator.account('staff').openProducts[0];
+  const goesBack = (page: ReturnType<typeof renderScreen>, id: string) => {
+    act(() => {
+      app.dispatch(productAC.setProduct({ id } as never));
+    });
+    expect(page.navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+    page.unmount();
+  };
+  goesBack(renderScreen(EmployeeCardNew, { store: app.store, params: { memberId: members[0].id } }), '8');
+  goesBack(renderScreen(EditableEmployeeList, { store: app.store, params: { group: groups[0] } }), '9');
 });
