@@ -25,7 +25,7 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
     outlivesScreen: true,
     isAccepted: (state) => isSuccessful(getPaymentInfo(state)),
     // A page that is being reloaded may first tell of a lost connection, and nobody can read that any more.
-    onEnd: (isPaid) => setTimeout(UnheardPayment.end, isPaid ? 0 : READING_MS),
+    onEnd: (isPaid) => UnheardPayment.end(isPaid ? 0 : READING_MS),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
       navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
