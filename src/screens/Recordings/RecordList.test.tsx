@@ -50,7 +50,11 @@ it('shows the transcript in the player, or offers it', async () => {
   const { navigated } = renderScreen(CallRecordList, { store: app.store });
   await waitFor(() => expect(records()).not.toEqual([]));
   const spoken = records().find(({ transcriptsAvailable }) => transcriptsAvailable);
-  fireEvent.click((await screen.findAllByText(spoken?.title ?? ''))[0]);
+  // On some days the same caller has talked once more since.
+  const place = records()
+    .filter(({ title }) => title === spoken?.title)
+    .findIndex((record) => record === spoken);
+  fireEvent.click((await screen.findAllByText(spoken?.title ?? ''))[place]);
   await waitFor(() => expect(heard()).toHaveLength(1));
   press('Расшифровка');
   await screen.findByText(spoken?.transcripts?.phrases?.[0].phrase ?? '');
