@@ -53,7 +53,7 @@ it('shows the transcript in the player, or offers it', async () => {
   // On some days the same caller has talked once more since.
   const place = records()
     .filter(({ title }) => title === spoken?.title)
-    .findIndex((record) => record === spoken);
+    .findIndex(({ blob_id }) => blob_id === spoken?.blob_id);
   fireEvent.click((await screen.findAllByText(spoken?.title ?? ''))[place]);
   await waitFor(() => expect(heard()).toHaveLength(1));
   press('Расшифровка');
