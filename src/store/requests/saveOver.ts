@@ -32,6 +32,7 @@ import texts from '@/texts/catalogue';
 import { graphAPIAC } from '../actionCreatorIndex';
 import { GraphAPIActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction, type StoreAction } from '../base/action';
+import { getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
 import { tellUnsent } from './outcomes';
 import { noTimeLeft } from './pageLeft';
@@ -83,14 +84,19 @@ export interface Saving<Stored> {
   toChange: (stored: Stored) => Change | undefined;
 }
 
-/** The record as it stands now. Who leaves has no time for an answer: then what was read last counts. */
+/**
+ * The record as it stands now. Who leaves has no time for an answer: then what was read last counts, unless that is
+ * about another exchange.
+ */
 const readRecord = <Stored>(
   { reading, find }: Pick<Saving<Stored>, 'reading' | 'find'>,
+  { payload }: AnyAction,
   state$: StateObservable<RootState>,
 ) =>
   merge(
     readNow(reading, state$).pipe(map(find)),
     noTimeLeft(state$).pipe(
+      filter(() => [undefined, getProductId(state$.value)].includes(payload.productId ?? payload.product_id)),
       map(() => find(state$.value.graphAPI.data)),
       filter(Boolean),
       catchError(() => EMPTY),
@@ -133,7 +139,7 @@ export function saveOver<Stored>(
     map((stored) => stored && (toChange(stored) ?? { isStored: true }).isStored),
   );
   if (!isTouched) return done();
-  return readRecord({ reading, find }, state$).pipe(
+  return readRecord({ reading, find }, action, state$).pipe(
     map((stored) => {
       if (stored === undefined || stored === null) return from(loaderErrors([loader], RECORD_GONE));
       const change = toChange(stored);
