@@ -22,7 +22,7 @@ const { employeeCard, newEmployee, byGroups } = texts.employees;
 const RECENT_CALLS = 5;
 
 /** Whom the employee spoke with. */
-const getCallTitle = ({ context_type, internal_number_desc, external_number_desc }: CallHistoryEntry) =>
+const getPartner = ({ context_type, internal_number_desc, external_number_desc }: CallHistoryEntry) =>
   context_type === CallContextType.INTERNAL
     ? external_number_desc || internal_number_desc
     : getPhoneNumberFormatted(external_number_desc);
@@ -99,7 +99,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
       )}
       <SettingsGroup textStart={CARD_TEXT_START}>
         {calls.slice(0, RECENT_CALLS).map((call) => (
-          <MemberCallRow key={call.context_id} item={call} getTitle={getCallTitle} onPress={openCall} />
+          <MemberCallRow key={call.context_id} item={call} getTitle={getPartner} onPress={openCall} />
         ))}
         <ContainerItem title={employeeCard.allCalls} onPress={props.openCalls} />
       </SettingsGroup>

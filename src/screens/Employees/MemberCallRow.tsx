@@ -7,7 +7,7 @@ import { TImage } from '@/components/images';
 import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { CallHistoryEntry } from '@/server/operations/models';
-import texts from '@/texts/catalogue';
+import { getCallTitle } from '@/store/history/formatCall';
 import { DateUtil } from '@/texts/DateUtil';
 import { CARD_TEXT_START } from './ContainerItem';
 
@@ -17,10 +17,8 @@ interface MemberCallRowProps {
   onPress: (call: CallHistoryEntry) => void;
 }
 
-const getNumber = ({ external_number_desc }: CallHistoryEntry) => external_number_desc;
-
 /** One call of an employee. */
-export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCallRowProps) {
+export function MemberCallRow({ item, getTitle, onPress }: MemberCallRowProps) {
   const lineFit = useFittingLine();
   const start = dayjs(item.context_start_time, DateUtil.BACK_FULL_DATE_TIME_FORMAT_S);
   return (
@@ -34,7 +32,7 @@ export function MemberCallRow({ item, getTitle = getNumber, onPress }: MemberCal
       </View>
       <View style={styles.lines}>
         <VeltoText numberOfLines={1} {...lineFit} style={styles.title}>
-          {getTitle(item) || texts.history.audioConference}
+          {getTitle?.(item) || getCallTitle(item)}
         </VeltoText>
         {Boolean(item.internal_number_desc) && (
           <VeltoText numberOfLines={1} {...lineFit} style={styles.subtitle}>

@@ -2,6 +2,7 @@ import { AuthResponseHandler } from '@/server/auth/AuthResponseHandler';
 import { getRefusal, type Handled } from '@/server/auth/handled';
 import { isNetworkError, isServerFailure, NOT_ENOUGH_RIGHTS } from '@/server/graphql/requestErrors';
 import { LocalStore } from '@/services/LocalStore';
+import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import type { AuthOutcome } from './state';
 
@@ -16,6 +17,15 @@ export const isAccepted = ({ data }: AuthOutcome): boolean => data?.result === c
 
 export const storeToken = (record: object | undefined) =>
   LocalStore.storeData('TOKEN', JSON.stringify(record));
+
+/**
+ * Keeps the token of who has more to do before he sees his account. The time of the sign-in goes with it: left to the
+ * next start, it would have another tab of the browser lead this one home.
+ */
+export function storeEarlyToken(record: object | undefined) {
+  storeToken(record);
+  RateAppService.setLoginTime();
+}
 
 /** Refusals that need more words than an alert holds get a window of their own. */
 export function withModal(outcome: AuthOutcome): AuthOutcome {

@@ -20,13 +20,20 @@ import { statusOf } from '@/server/http/httpFailure';
 import type { AnyAction } from '@/server/requestOptions';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { appAC, authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
-import { authHandler, isAccepted, storeToken, toAnswer, withModal, withWords } from './answers';
+import {
+  authHandler,
+  isAccepted,
+  storeEarlyToken,
+  storeToken,
+  toAnswer,
+  withModal,
+  withWords,
+} from './answers';
 import { clearData } from './clearData';
 import type { AuthOutcome } from './state';
 import { untilNextSignIn } from './untilNextSignIn';
@@ -158,9 +165,7 @@ export const SetRegistrationTokenEpic: RootEpic = (action$, state$) =>
     ofAction(AuthActions.SetRegistrationToken),
     mergeMap(() => {
       const record: AuthTokenData = state$.value.auth.data;
-      storeToken(record);
-      // Left to the next start, it would have another tab of the browser end the sign-up in this one.
-      RateAppService.setLoginTime();
+      storeEarlyToken(record);
       return EMPTY;
     }),
   );

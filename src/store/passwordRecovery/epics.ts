@@ -7,11 +7,10 @@ import { PasswordResponseHandler } from '@/server/auth/PasswordResponseHandler';
 import { RequestMapper } from '@/server/auth/RequestMapper';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { AnswerData, AnyAction } from '@/server/requestOptions';
-import { RateAppService } from '@/services/RateAppService';
 import texts from '@/texts/catalogue';
 import { authAC, passwordRecoveryAC } from '../actionCreatorIndex';
 import { PasswordRecoveryActions } from '../actionTypeIndex';
-import { isAccepted, storeToken, toAnswer, withWords } from '../auth/answers';
+import { isAccepted, storeEarlyToken, toAnswer, withWords } from '../auth/answers';
 import { untilNextSignIn } from '../auth/untilNextSignIn';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
@@ -56,9 +55,7 @@ const passwordRecoveryStep2Epic: RootEpic = (action$) =>
         untilNextSignIn(action$),
         map((outcome) => {
           if (!isAccepted(outcome)) return refuseStep2(outcome.data);
-          storeToken(outcome.data);
-          // Left to the next start, it would have another tab of the browser end the recovery in this one.
-          RateAppService.setLoginTime();
+          storeEarlyToken(outcome.data);
           return passwordRecoveryAC.PasswordRecoveryStep2Success(outcome);
         }),
         catchError((failure) => of(refuseStep2(toAnswer(failure)))),
