@@ -1,1 +1,3 @@
 export { EmployeeForm } from './EmployeeForm';
+export { GroupsRinging } from './GroupsRinging';
+export { type CalledMember, toCalledMember } from './groupsRingingOtherwise';

@@ -6,7 +6,7 @@ import { VeltoText } from '@/components/VeltoText';
 import { touchArea } from '@/platform/presses/touchArea';
 import type { PaymentCard } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { getLastCardNumbers } from '@/texts/format';
+import { getLastCardNumbers, uncapitalize } from '@/texts/format';
 import { Card } from './Card';
 import { getCardType, getPeriodCardDetails } from './paymentTypes';
 
@@ -36,7 +36,7 @@ export function BoundCard({ card, onRemove, onBindAnew }: BoundCardProps) {
       <VeltoText style={styles.note}>
         {`${payments.changeLimitDescription} `}
         <VeltoText accessibilityRole="link" onPress={onBindAnew} style={styles.link}>
-          {payments.snapCard.replace(/^./, (letter) => letter.toLowerCase())}
+          {uncapitalize(payments.snapCard)}
         </VeltoText>
       </VeltoText>
     </View>

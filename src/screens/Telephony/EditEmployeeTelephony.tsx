@@ -87,6 +87,7 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
     >
       {!isRobotRole(member.role_id) && (
         <EditEmployeeTelephonyView
+          member={{ ...edited, dial_algorithm: device?.type }}
           device={device}
           line={line}
           numbers={numbers}

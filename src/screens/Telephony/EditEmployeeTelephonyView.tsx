@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { type CalledMember, GroupsRinging } from '@/blocks/EmployeeForm';
 import { CardField, Pressable, SettingsGroup, SwipeRow } from '@/components';
 import { ChevronIcon, IncomingIcon, OutgoingIcon, PlusIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
@@ -42,6 +43,8 @@ function NumberItem({ item: { number, protocol, is_active, wait_time }, onPress 
 }
 
 interface EditEmployeeTelephonyViewProps {
+  /** As he would be saved now. */
+  member: CalledMember;
   device?: EmployeeDevice;
   /** The number that the employee's own calls show. */
   line?: OutgoingNumber;
@@ -54,7 +57,7 @@ interface EditEmployeeTelephonyViewProps {
 }
 
 export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps) {
-  const { device, line, numbers, openNumber, removeNumber } = props;
+  const { member, device, line, numbers, openNumber, removeNumber } = props;
   return (
     <>
       <SettingsGroup textStart={FIELD_TEXT_START}>
@@ -71,6 +74,7 @@ export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps)
           onPress={props.openLines}
         />
       </SettingsGroup>
+      <GroupsRinging member={member} />
       <SettingsGroup title={editEmployee.numberListTitle}>
         {numbers.map((number, index) => (
           <SwipeRow key={getKey(number)} action={texts.global.remove} onAction={() => removeNumber(number)}>

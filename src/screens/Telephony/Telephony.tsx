@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { GroupsRinging } from '@/blocks/EmployeeForm';
 import { Page, SettingsGroup, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
@@ -72,6 +73,7 @@ export function Telephony({ navigation, route: { params } }: ScreenProps<'Teleph
           numbers={memberAniNumber && [getOutgoingLine(memberAniNumber)]}
         />
       </SettingsGroup>
+      <GroupsRinging member={member} />
     </Page>
   );
 }

@@ -1,4 +1,9 @@
-import type { Member, MemberNumber, OutgoingNumber } from '@/server/operations/models';
+import {
+  findMainNumber,
+  type Member,
+  type MemberNumber,
+  type OutgoingNumber,
+} from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
 import { EOutgoingNumbersType } from '@/texts/enums/numberTypes';
@@ -21,15 +26,12 @@ const defaultTypes: Record<EProtocol, string> = {
   [EProtocol.PROTOCOL_SKYPE]: incomingTypes.skype,
 };
 
-const getDefaultNumber = ({ default_number_id, numbers }: Member) =>
-  default_number_id ? numbers?.find(({ id }) => String(id) === String(default_number_id)) : undefined;
-
 /** Where the employee's calls arrive; nothing when that isn't known. */
 export function getIncomingText(member: Member): string | undefined {
   if (member.dial_algorithm === EDialAlgorithm.ALL_NUMBERS_PARALLEL) return incomingTypes.all;
   if (member.dial_algorithm === EDialAlgorithm.ALL_NUMBERS_SERIAL) return incomingTypes.allSeries;
   member.dial_algorithm satisfies EDialAlgorithm.DEFAULT_NUMBER | null | undefined;
-  const protocol = getDefaultNumber(member)?.protocol;
+  const protocol = findMainNumber(member)?.protocol;
   return protocol ? defaultTypes[protocol] : undefined;
 }
 
@@ -45,7 +47,7 @@ export function getIncomingLines(member: Member): NumberLine[] {
   const { dial_algorithm, numbers } = member;
   const ringsAll = dial_algorithm !== EDialAlgorithm.DEFAULT_NUMBER && Boolean(dial_algorithm);
   if (ringsAll) return (numbers ?? []).filter(({ is_active }) => is_active).map(toLine);
-  const number = getDefaultNumber(member);
+  const number = findMainNumber(member);
   return number ? [toLine(number)] : [];
 }
 

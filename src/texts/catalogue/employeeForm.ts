@@ -20,6 +20,7 @@ export const employeeForm = {
   created: 'Сотрудник создан',
   notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',
   groupsNotChanged: 'Группы сотрудника изменить не удалось, всё остальное сохранено',
+  groupRings: (group: string, phones: string) => `Звонки через группу «${group}»: ${phones}`,
   phoneNumber: 'номер телефона',
   phoneTaken: 'Такой номер телефона уже есть',
   emailTaken: 'Такой email уже есть',

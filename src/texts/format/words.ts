@@ -5,6 +5,9 @@ export const declOfNum = (count: number, [one, few, many]: readonly [string, str
 
 export const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
+/** As it stands within a sentence. */
+export const uncapitalize = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1);
+
 /**
  * Copied texts bring along signs without any width, such as those that address books put around a number or pages of
  * the web between syllables, and some programs write "й" as two signs. Of other scripts no letter is touched: keyboards

@@ -40,6 +40,13 @@ export interface Member {
   auto_secretary: { status: EAutoAttendantStatus; rules: AutoAttendantRule[] };
 }
 
+/** The one of his numbers that rings where only one shall. */
+export const findMainNumber = ({
+  default_number_id,
+  numbers,
+}: Pick<Member, 'default_number_id' | 'numbers'>): MemberNumber | undefined =>
+  default_number_id ? numbers?.find(({ id }) => String(id) === String(default_number_id)) : undefined;
+
 /** A robot has no personal secretary. */
 export const isRobotRole = (roleId?: string | null) => roleId === '8';
 
