@@ -2,18 +2,24 @@
 import { act, cleanup, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { PERMISSION, type PermissionCode, PermissionService } from '@/services/PermissionService';
-import { IVRAC } from '@/store/actionCreatorIndex';
+import { graphAPIAC, IVRAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getGroupsList, getIncomingLines, getSchemas } from '@/store/selectorIndex';
 import { renderInApp, renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { EmptyGroupType } from '@/texts/enums/screenModes';
 import { ATSSettings } from './ATSSettings/ATSSettings';
 import { BalanceWidget } from './Dashboard/widgets/BalanceWidget';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditableEmployeeList } from './Employees/EditableEmployeeList';
 import { EmployeeCardNew } from './Employees/EmployeeCardNew';
 import { Employees } from './Employees/Employees';
+import { InnerEmployeeList } from './Employees/InnerEmployeeList';
+import { AddGroup } from './Groups/AddGroup';
 import { EditGroup } from './Groups/EditGroup';
+import { EmptyGroup } from './Offers/EmptyGroup';
+import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
+import { CallRecordGroup } from './RecordingRules/CallRecordGroup';
 import { IVRScheme } from './Schemes/IVRScheme';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 
@@ -102,6 +108,47 @@ const guarded: Guarded[] = [
       [/^Добавить пункт/, EDIT_IVR],
       [/^Удалить схему/, EDIT_IVR, CREATE_AND_DELETE_IVR],
     ],
+  },
+  {
+    open: (store) => renderScreen(InnerEmployeeList, { store, params: { group: firstOf(store).group } }),
+    shown: 'Добавить сотрудника в группу',
+    controls: [[/^Создать сотрудника/, CREATE_MEMBERS]],
+  },
+  {
+    open: (store) => renderScreen(AddEmployee, { store, params: { isCreate: true } }),
+    shown: 'Роль',
+    controls: [[/^Готово/, CREATE_MEMBERS]],
+  },
+  {
+    open: (store) => renderScreen(AddGroup, { store, params: {} }),
+    shown: 'Название',
+    controls: [[/^Сохранить/, CREATE_GROUP]],
+  },
+  {
+    open: (store) =>
+      renderScreen(EmptyGroup, {
+        store,
+        params: { title: 'Добавить группу', emptyGroupType: EmptyGroupType.employee },
+      }),
+    shown: 'Добавить группу',
+    controls: [[/^Создать группу/, CREATE_GROUP]],
+  },
+  // From here on the exchange has nobody.
+  {
+    open: (store) => {
+      store.dispatch(graphAPIAC.graphAPISuccess({ groups: [], members: [] }));
+      return renderScreen(CallRecordGroup, { store });
+    },
+    shown: 'Создать группу',
+    controls: [[/^Создать группу/, CREATE_GROUP]],
+  },
+  {
+    open: (store) => {
+      store.dispatch(graphAPIAC.graphAPISuccess({ groups: [], members: [] }));
+      return renderScreen(CallRecordEmployee, { store });
+    },
+    shown: 'Создать сотрудника',
+    controls: [[/^Создать сотрудника/, CREATE_MEMBERS]],
   },
 ];
 

@@ -5,6 +5,8 @@ import { ContactIcon } from '@/components/icons';
 import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { isRobotRole, type Member } from '@/server/operations/models';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
 import texts from '@/texts/catalogue';
@@ -53,6 +55,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
   const { name, insideNumber, phone, device, role, groups, email, position, department } = fields;
   const isRobot = isRobotRole(role?.id);
   const paidRoles = usePaidOption(IServices.ROLES_EXTEND);
+  const canCreate = usePermission(PERMISSION.CREATE_MEMBERS);
 
   return (
     <Page
@@ -60,7 +63,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
       isInner={isInner}
       hidesBackButton
       leftNavBarItem={{ title: cancel, onPress: props.onCancel }}
-      rightNavBarItem={{ title: ready, onPress: props.onSubmit }}
+      rightNavBarItem={{ title: ready, disabled: !member && !canCreate, onPress: props.onSubmit }}
       isBusy={isBusy}
     >
       <SettingsGroup>

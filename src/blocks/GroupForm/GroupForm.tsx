@@ -50,6 +50,7 @@ export function GroupForm({
   const info = useSelector(getCurrentProductInfo);
   const groups = useSelector(getGroupsList);
   const currentGroup = useSelector(getGroupById(group?.id)) ?? group;
+  const canCreate = usePermission(PERMISSION.CREATE_GROUP);
   const canDelete = usePermission(PERMISSION.CREATE_GROUP, undefined, false);
   const isEditMode = Boolean(group);
   const scroll = useRef<ScrollView>(null);
@@ -84,7 +85,7 @@ export function GroupForm({
       isInner={isInner}
       scrolls={false}
       title={isEditMode ? texts.group.editGroupTitle : texts.group.newGroup}
-      rightNavBarItem={{ title: texts.global.save, onPress: save }}
+      rightNavBarItem={{ title: texts.global.save, disabled: !isEditMode && !canCreate, onPress: save }}
       backButtonAction={leave}
     >
       <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>

@@ -10,6 +10,8 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers } from '@/store/employees/changeMembers';
 import {
@@ -42,6 +44,7 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
   const productId = useSelector(getProductId) ?? '';
   const group = useSelector(getGroups).find(({ id }) => id === groupId);
   const requestState = useSelector(selectState);
+  const canCreate = usePermission(PERMISSION.CREATE_MEMBERS);
   const [chosen, setChosen] = useState<GroupMemberEntry>();
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
@@ -113,7 +116,7 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
                   Icon: GreenPlus,
                   onPress: () => navigation.navigate('AddEmployeesToGroup', { groupId, onSubmit: load }),
                 },
-                { text: memberList.create, Icon: GreenPlus, onPress: create },
+                { text: memberList.create, Icon: GreenPlus, isHidden: !canCreate, onPress: create },
               ]}
             />
           </View>

@@ -1,6 +1,7 @@
 import { NeededFirst } from '@/blocks/NeededFirst';
 import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { PERMISSION } from '@/services/PermissionService';
 import texts from '@/texts/catalogue';
 
 const { noGroupTitle, createGroup } = texts.dashboard.settings.callRecordSettings;
@@ -13,6 +14,7 @@ export const EmptyGroup = ({ navigation, route }: ScreenProps<'EmptyGroup'>) => 
     missing={noGroupTitle}
     reason={texts.needGroup[route.params.emptyGroupType]}
     buttonTitle={createGroup}
+    permission={PERMISSION.CREATE_GROUP}
     onPress={() => navigation.replace('AddGroup')}
   />
 );

@@ -5,6 +5,7 @@ import { TImage } from '@/components/images';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { Device } from '@/services/Device';
+import { PERMISSION } from '@/services/PermissionService';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -40,6 +41,7 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
         missing={callRecordSettings.noEmployeeTitle}
         reason={callRecordSettings.noEmployeeDescription}
         buttonTitle={callRecordSettings.createEmployee}
+        permission={PERMISSION.CREATE_MEMBERS}
         onPress={() => navigation.navigate('NewEmployees')}
       />
     );

@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ECallRecordType, type Group } from '@/server/operations/models';
 import { Device } from '@/services/Device';
+import { PERMISSION } from '@/services/PermissionService';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getGroups, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -45,6 +46,7 @@ export function CallRecordGroup({ navigation, route: { params } }: ScreenProps<'
         missing={callRecordSettings.noGroupTitle}
         reason={callRecordSettings.noGroupDescription}
         buttonTitle={callRecordSettings.createGroup}
+        permission={PERMISSION.CREATE_GROUP}
         onPress={() => navigation.navigate('AddGroup')}
       />
     );
