@@ -1,14 +1,16 @@
 // @vitest-environment jsdom
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { EmployeesActions } from '@/store/actionTypeIndex';
-import { renderScreen } from '@/testing/renderScreen';
+import { getEmployeesList } from '@/store/selectorIndex';
+import { renderScreen, surround } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EditableEmployeeList } from './EditableEmployeeList';
 import { EmployeeCardNew } from './EmployeeCardNew';
 import { Employees } from './Employees';
+import { usePeople } from './usePeople';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 beforeEach(async () => {
@@ -83,6 +85,26 @@ it('lists nothing that a colleague has deleted, once one comes back from where i
   await screen.findByText('Группа не найдена');
   order.unmount();
   await expectGone(group.name);
+});
+
+it('misses nobody of the next page after a colleague has deleted somebody on the first', async () => {
+  const product = app.operator.account('staff').openProducts[0];
+  const [member] = product.members;
+  product.members = Array.from({ length: 45 }, (_, index) => ({
+    ...member,
+    id: String(9000 + index),
+    name: `Сотрудник ${index + 10}`,
+  }));
+  const { result } = renderHook(() => usePeople(0), surround(app));
+  const getCount = () => getEmployeesList(app.getState()).length;
+  await waitFor(() => expect(getCount()).toBe(20), { timeout: 5000 });
+  product.members.shift();
+  act(() => result.current.employees.loadMore());
+  await waitFor(() => expect(getCount()).toBe(40), { timeout: 5000 });
+  const shown = () => getEmployeesList(app.getState()).map(({ id }) => id);
+  await waitFor(() => expect(shown()).toEqual(product.members.slice(0, 40).map(({ id }) => id)), {
+    timeout: 5000,
+  });
 });
 
 it('leaves no employee and no group on the screen of whoever has chosen another exchange than theirs', () => {

@@ -15,7 +15,7 @@ interface Options<T> {
   rows: readonly T[];
   page?: PageInfo;
   loader: Loader;
-  request: (productId: string, page?: number) => AnyAction;
+  request: (productId: string, rows: { page?: number; heldRows?: number }) => AnyAction;
   /** What the rows are asked for by: search, order. Rows of another question are not shown. */
   question: string;
   /** What is known of the first page before it comes. */
@@ -33,14 +33,19 @@ export function usePagedRows<T>({ rows, page, loader, request, question, known =
   // Every answer brings a list of its own.
   useChange(rows, () => setAnswered(asked));
 
-  const load = (pageIndex?: number) => {
+  const load = (wanted: Parameters<typeof request>[1] = {}) => {
     if (!productId) return;
     // The next request may wait a moment: until then the old failure would seem to be the answer.
     if (isRequestStateError(requestState)) dispatch(graphAPIAC.loaderClear(loader));
-    dispatch(request(productId, pageIndex));
+    dispatch(request(productId, wanted));
   };
   const isAnswered = answered === asked;
-  const loadMore = () => load(Math.round(rows.length / PAGE_SIZE));
+  const loadMore = () => load({ page: Math.round(rows.length / PAGE_SIZE) });
+  useChange(page, (earlier) => {
+    // Somebody has come or gone since the pages before: what moved from one page to the other is missing, or here twice.
+    const isFurther = Number(page?.page) > 1;
+    if (isFurther && page?.total !== earlier?.total) load({ heldRows: rows.length });
+  });
 
   const getState = () => {
     const state = productId ? requestState : account.state;

@@ -32,8 +32,8 @@ export function usePeople(segment: number) {
     rows: useSelector(getEmployeesList),
     page: useSelector(getEmployeesPage),
     loader: membersListLoader,
-    request: (id, page) =>
-      employeesAC.getEmployees({ productId: id, searchText: phrase, isList: true, page }),
+    request: (id, wanted) =>
+      employeesAC.getEmployees({ productId: id, searchText: phrase, isList: true, ...wanted }),
     question: `${sought}\n${sort.field}\n${sort.direction}`,
     known: sought ? undefined : firstEmployees,
   });
@@ -41,7 +41,8 @@ export function usePeople(segment: number) {
     rows: useSelector(getGroupsByList),
     page: useSelector(getGroupsPage),
     loader: pagedGroupsLoader,
-    request: (id, page) => employeesAC.getGroups({ productId: id, searchText: phrase, isList: true, page }),
+    request: (id, wanted) =>
+      employeesAC.getGroups({ productId: id, searchText: phrase, isList: true, ...wanted }),
     question: sought,
   });
 
