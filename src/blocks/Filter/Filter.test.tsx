@@ -2,8 +2,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Product } from '@/server/operations/models';
+import type { ServerData } from '@/server/operations/serverData';
 import { filtersAC, historyAC } from '@/store/actionCreatorIndex';
-import { FiltersActions, HistoryActions } from '@/store/actionTypeIndex';
+import { EmployeesActions, FiltersActions, HistoryActions } from '@/store/actionTypeIndex';
 import { renderInApp } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
@@ -25,9 +26,9 @@ const press = (name: string) => {
   act(() => vi.advanceTimersByTime(1000));
 };
 
-function open(host: FilterHost) {
+function open(host: FilterHost, data: Partial<ServerData> = {}) {
   const product = { product: { id: '1' } as Product };
-  const view = renderInApp(<Filter screen={host} />, { state: stateWith({}, { product }) });
+  const view = renderInApp(<Filter screen={host} />, { state: stateWith(data, { product }) });
   const sets: unknown[] = [HistoryActions.HistoryFilterStart, FiltersActions.SetFilters];
   const getSearches = () =>
     view
@@ -42,6 +43,10 @@ it.each<[FilterHost, string, string[], string[]]>([
   [History, '+7', [], []],
   [History, '8 (495) 111-22-01', [], ['74951112201']],
   [CallRecordList, '8 495 111-22-01', ['7 495 111-22-01'], ['7 495 111-22-01']],
+  [History, '8 (812)', [], ['812']],
+  [History, '8 81', [], ['881']],
+  [CallRecordList, '8 (812) 33', ['(812) 33'], ['(812) 33', '\\(812\\) 33']],
+  [CallRecordList, '8 Марта', ['8 Марта'], ['8 Марта']],
   [CallRecordList, 'а.', [], ['а\\.']],
   [CallRecordList, 'ООО', [], ['ООО']],
   [CallRecordList, 'ООО.', ['ООО.'], ['ООО.', 'ООО\\.']],
@@ -51,6 +56,14 @@ it.each<[FilterHost, string, string[], string[]]>([
   expect(getSearches()).toEqual(atOnce);
   act(() => vi.advanceTimersByTime(500));
   expect(getSearches()).toEqual(inAll);
+});
+
+it('reads the employees again whenever they are opened, with the known ones in sight', () => {
+  const { getActions } = open(History, { members: [{ id: '5', name: 'Анна' }] as never });
+  press('Фильтр');
+  fireEvent.click(screen.getByText('Сотрудники'));
+  expect(screen.getByText('Анна')).toBeTruthy();
+  expect(getActions().map((action) => action.type)).toContain(EmployeesActions.GetEmployees);
 });
 
 it('applies a record list’s filter with the text as typed', () => {

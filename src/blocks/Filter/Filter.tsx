@@ -35,6 +35,14 @@ const chipSelectors: Record<FilterHost, (state: RootState) => FilterChip[] | und
 };
 const noChips: FilterChip[] = [];
 
+/**
+ * Many write an 8 before a code. Servers keep numbers with a 7 there, and would find none by a part that begins so;
+ * whole numbers have their 7 already.
+ */
+const dropEight = (sought: string) => sought.replace(/^8[\s-]*(?=(?:[\s().+-]*\d){3,9}[\s().+-]*$)/, '');
+
+const toRecordSearch = (typed: string) => dropEight(withSeven(typed));
+
 /** The search above a list of calls or records, with the filter button and what the filter narrows. */
 export function Filter({ screen }: { screen: FilterHost }) {
   const isOfRecords = isRecordHost(screen);
@@ -56,8 +64,10 @@ export function Filter({ screen }: { screen: FilterHost }) {
   });
   const change = (text: string) => {
     setSearchText(text);
-    type(isOfRecords ? trimServiceSymbols(withSeven(text)) : toSoughtText(text.replace('+', '')));
-    if (isOfRecords && text.length > SHORTEST_SEARCH) search(withSeven(text));
+    type(
+      isOfRecords ? trimServiceSymbols(toRecordSearch(text)) : dropEight(toSoughtText(text.replace('+', ''))),
+    );
+    if (isOfRecords && text.length > SHORTEST_SEARCH) search(toRecordSearch(text));
   };
 
   // The dashboard may open the list anew, without the search.
@@ -89,7 +99,7 @@ export function Filter({ screen }: { screen: FilterHost }) {
         handleSearchInputClear={() => change('')}
         button={
           productId &&
-          screen !== WATSHistory && <FilterManager screen={screen} searchText={withSeven(searchText)} />
+          screen !== WATSHistory && <FilterManager screen={screen} searchText={toRecordSearch(searchText)} />
         }
       />
       <FilterChips chips={chips} onRemove={removeChip} />

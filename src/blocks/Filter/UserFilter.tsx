@@ -75,10 +75,8 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
   const load = useHandler(() => {
     if (productId) dispatch(employeesAC.getEmployees({ productId }));
   });
-  const hasMembers = members?.length > 0;
-  useEffect(() => {
-    if (!hasMembers) load();
-  }, [hasMembers, load]);
+  // Somebody may have been hired elsewhere. Until the answer comes the former list stays.
+  useEffect(load, [load]);
 
   const items = useMemo(() => findInList(members ?? [], search, ['name']), [members, search]);
   const selection = useSelection(selectedUsers);
@@ -106,7 +104,7 @@ export function UserFilter({ selectedUsers, onChange }: UserFilterProps) {
           rowProps={rowProps}
           rowHeight={ROW_HEIGHT}
           lineStart={Device.isIOS ? 56 : null}
-          state={hasMembers ? RequestState.success : requestState}
+          state={members?.length > 0 ? RequestState.success : requestState}
           onRetry={load}
           emptyText={search ? texts.global.noSearchResults(search) : undefined}
         />
