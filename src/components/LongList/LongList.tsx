@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isMotionReduced } from '@/platform/drawing/motion';
+import { isMotionReduced, listFoot } from '@/platform/drawing/motion';
 import { isRequestStateError, isRequestStateLoading } from '@/server/loaders/requestState';
 import { useHandler } from '../hooks';
 import { LoadState, type LoadStateProps } from '../Loadable';
@@ -211,7 +211,7 @@ export function LongList<R extends AnyRow>(props: LongListProps<R>) {
           <View />
         ) : undefined
       }
-      ListFooterComponentStyle={[styles.end, { paddingBottom: endRoom }]}
+      ListFooterComponentStyle={[listFoot, styles.end, { paddingBottom: endRoom }]}
       style={styles.list}
       contentContainerStyle={hasRows ? (isCard ? styles.card : styles.rows) : styles.noRows}
     />

@@ -28,3 +28,6 @@ export const pagesArea: ViewStyle = {};
 
 /** For pages that a finger moves sideways. */
 export const swipeArea: ViewStyle = {};
+
+/** For what follows the last row of a growing list. */
+export const listFoot: ViewStyle = {};
