@@ -1,3 +1,5 @@
+import { TCallIconType } from './enums/callTypes';
+
 /** Names that only screen readers say: what a picture does when it serves as a button. */
 export const spokenNames: Record<string, string | undefined> = {
   add_users: 'Добавить',
@@ -43,6 +45,17 @@ export const spokenNames: Record<string, string | undefined> = {
   info: 'Подсказка',
   more: 'Действия',
   plus: 'Добавить',
+};
+
+/** What the picture beside a call shows. */
+export const callNames: Record<TCallIconType, string> = {
+  [TCallIconType.green_up]: 'Исходящий',
+  [TCallIconType.red_up]: 'Исходящий без ответа',
+  [TCallIconType.green_down]: 'Входящий',
+  [TCallIconType.red_down]: 'Пропущенный',
+  [TCallIconType.conf]: 'Аудиоконференция',
+  [TCallIconType.green_group]: 'Групповой',
+  [TCallIconType.red_group]: 'Групповой без ответа',
 };
 
 export const PLAYER = 'Проигрыватель';

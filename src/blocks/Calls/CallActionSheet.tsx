@@ -12,7 +12,7 @@ import { ECallbackServiceStatus, IBlackListNumberType } from '@/server/operation
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
-import { type FormattedCall, getCallTitle, getOutsideNumber } from '@/store/history/formatCall';
+import { type FormattedCall, getCallStart, getCallTitle, getOutsideNumber } from '@/store/history/formatCall';
 import {
   getCallbackServiceStatus,
   getHasService,
@@ -143,7 +143,7 @@ export const CallActionSheet = memo(
           )}
         </View>
         <VeltoText category={ETextCategory.caption} style={styles.caption}>
-          {call.formattedConextStartTime}
+          {getCallStart(call)}
         </VeltoText>
       </View>
     );

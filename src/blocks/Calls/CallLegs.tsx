@@ -47,14 +47,14 @@ export function CallLegs({ legs, productId }: CallLegsProps) {
         {index > 0 && !goesOn && <View style={styles.separator} />}
         {isInConference && !goesOn && (
           <CallRow
-            icon={<CallIcon type={TCallIconType.conf} style={styles.icon} />}
+            icon={<CallIcon type={TCallIconType.conf} isDescribed style={styles.icon} />}
             text={audioConference}
             style={styles.row}
           />
         )}
         <View style={[styles.leg, isInConference && styles.inConference]}>
           <CallRow
-            icon={<CallIcon type={leg.call_icon_type} style={styles.icon} />}
+            icon={<CallIcon type={leg.call_icon_type} isDescribed style={styles.icon} />}
             caption={isInConference ? member : leg.call_status_desc}
             time={leg.formattedStartTime}
             text={leg.call_abonent_info}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CallIcon } from '@/components';
 import { EViewColors } from '@/components/theme';
-import type { FormattedCall } from '@/store/history/formatCall';
+import { type FormattedCall, getCallStart, isPictureDescribed } from '@/store/history/formatCall';
 import { getProductId } from '@/store/selectorIndex';
 import { CallLegs } from './CallLegs';
 import { CallOffer } from './CallOffer';
@@ -27,9 +27,15 @@ export const ContextCalls = memo(function ContextCalls({ call, recall, productId
         <>
           {call.context_calls.length > 0 && <View style={styles.separator} />}
           <CallRow
-            icon={<CallIcon type={recall.icon_type} style={styles.icon} />}
+            icon={
+              <CallIcon
+                type={recall.icon_type}
+                isDescribed={isPictureDescribed(recall)}
+                style={styles.icon}
+              />
+            }
             caption={recall.external_number_desc}
-            time={recall.formattedConextStartTime}
+            time={getCallStart(recall)}
             text={recall.internal_number_desc}
             style={styles.recall}
           />

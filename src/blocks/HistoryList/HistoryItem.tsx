@@ -7,7 +7,13 @@ import { TImage } from '@/components/images';
 import { markTextInclusion } from '@/components/search';
 import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { type FormattedCall, getCallDescription, getCallTitle } from '@/store/history/formatCall';
+import {
+  type FormattedCall,
+  getCallDescription,
+  getCallStart,
+  getCallTitle,
+  isPictureDescribed,
+} from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
 import { spokenNames } from '@/texts/spoken';
@@ -43,7 +49,11 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
         style={[styles.row, isWidget && styles.widgetRow]}
       >
         <View style={[styles.icon, isWidget && styles.widgetIcon]}>
-          <CallIcon type={item.icon_type} style={isWidget ? styles.widgetPicture : styles.picture} />
+          <CallIcon
+            type={item.icon_type}
+            isDescribed={isPictureDescribed(item)}
+            style={isWidget ? styles.widgetPicture : styles.picture}
+          />
         </View>
         <View style={styles.column}>
           <VeltoText numberOfLines={1} {...lineFit} style={[styles.number, isWidget && styles.widgetNumber]}>
@@ -54,7 +64,7 @@ export const HistoryItem = memo(function HistoryItem(props: HistoryItemProps) {
           </VeltoText>
         </View>
         <VeltoText style={[styles.time, isWidget && styles.inactive]}>
-          {item.formattedConextStartTime}
+          {isWidget ? getCallStart(item) : item.formattedConextStartTime}
         </VeltoText>
         {isWidget && <ChevronIcon />}
       </Pressable>

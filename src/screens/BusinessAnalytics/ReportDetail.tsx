@@ -20,7 +20,7 @@ export function ReportDetail({ route }: ScreenProps<'ReportDetail'>) {
     <Page title={missedCall} background={EGeneralColors.white} contentStyle={styles.page}>
       <View style={styles.block}>
         <View style={styles.icon}>
-          <CallIcon type={icon_type} style={styles.picture} />
+          <CallIcon type={icon_type} isDescribed style={styles.picture} />
         </View>
         <View style={styles.column}>
           {Boolean(external_number) && <VeltoText style={styles.number}>{external_number}</VeltoText>}
@@ -48,7 +48,7 @@ function Leg({ leg }: { leg: CallLeg }) {
   return (
     <View style={[styles.block, styles.leg]}>
       <View style={styles.icon}>
-        <CallIcon type={call_icon_type} style={[styles.picture, styles.missed]} />
+        <CallIcon type={call_icon_type} isDescribed style={[styles.picture, styles.missed]} />
       </View>
       <View style={[styles.column, styles.pairs]}>
         <Pair caption={captions.missed} text={call_abonent_info} />

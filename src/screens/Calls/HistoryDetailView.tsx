@@ -14,7 +14,13 @@ import {
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
 import { Device } from '@/services/Device';
-import { type FormattedCall, getCallDescription, getCallTitle } from '@/store/history/formatCall';
+import {
+  type FormattedCall,
+  getCallDescription,
+  getCallStart,
+  getCallTitle,
+  isPictureDescribed,
+} from '@/store/history/formatCall';
 import texts from '@/texts/catalogue';
 import { CallContextType } from '@/texts/enums/callTypes';
 
@@ -51,7 +57,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
           <>
             <View style={[styles.card, styles.party]}>
               <View style={styles.icon}>
-                <CallIcon type={known.icon_type} />
+                <CallIcon type={known.icon_type} isDescribed={isPictureDescribed(known)} />
               </View>
               <View style={styles.names}>
                 <VeltoText style={styles.number}>{getCallTitle(known)}</VeltoText>
@@ -65,7 +71,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
                 </VeltoText>
               </View>
               <VeltoText category={ETextCategory.caption} style={styles.time}>
-                {known.formattedConextStartTime}
+                {getCallStart(known)}
               </VeltoText>
             </View>
             {known.context_calls.length > 0 && (

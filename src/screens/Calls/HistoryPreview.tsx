@@ -9,7 +9,12 @@ import { VeltoText } from '@/components/VeltoText';
 import { useWindowSize } from '@/platform/device/windowSize';
 import { ILoaderName, productInfoLoader, RequestState } from '@/server/loaders';
 import { alertAC, historyAC, productAC } from '@/store/actionCreatorIndex';
-import { type FormattedCall, getCallTitle } from '@/store/history/formatCall';
+import {
+  type FormattedCall,
+  getCallStart,
+  getCallTitle,
+  isPictureDescribed,
+} from '@/store/history/formatCall';
 import {
   getCurrentProductInfo,
   getHistoryPreview,
@@ -93,13 +98,13 @@ export function HistoryPreview() {
 const Party = ({ call }: { call: FormattedCall }) => (
   <View style={styles.party}>
     <View style={styles.icon}>
-      <CallIcon type={call.icon_type} />
+      <CallIcon type={call.icon_type} isDescribed={isPictureDescribed(call)} />
     </View>
     <View style={styles.names}>
       <View style={styles.line}>
         <VeltoText style={styles.number}>{getCallTitle(call)}</VeltoText>
         <VeltoText category={ETextCategory.caption} style={styles.time}>
-          {call.formattedConextStartTime}
+          {getCallStart(call)}
         </VeltoText>
       </View>
       <VeltoText category={ETextCategory.caption} color={ETextColor.secondary}>

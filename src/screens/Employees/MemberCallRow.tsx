@@ -7,7 +7,7 @@ import { TImage } from '@/components/images';
 import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { CallHistoryEntry } from '@/server/operations/models';
-import { getCallTitle } from '@/store/history/formatCall';
+import { getCallTitle, isPictureDescribed } from '@/store/history/formatCall';
 import { DateUtil } from '@/texts/DateUtil';
 import { CARD_TEXT_START } from './ContainerItem';
 
@@ -25,7 +25,7 @@ export function MemberCallRow({ item, getTitle, onPress }: MemberCallRowProps) {
     <Pressable onPress={() => onPress(item)} style={styles.row}>
       <View style={styles.icon}>
         {item.icon_type ? (
-          <CallIcon type={item.icon_type} style={styles.arrow} />
+          <CallIcon type={item.icon_type} isDescribed={isPictureDescribed(item)} style={styles.arrow} />
         ) : (
           <VeltoImage name={TImage.group} />
         )}

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import type { CallHistoryEntry, CallLeg } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
+import { DateUtil } from '@/texts/DateUtil';
 import { CallContextInitType, CallContextType } from '@/texts/enums/callTypes';
 import {
   type Currency,
@@ -9,6 +11,7 @@ import {
   getPhoneNumberFormatted,
   sipNumberCheck,
 } from '@/texts/format';
+import { callNames } from '@/texts/spoken';
 
 export interface FormattedLeg extends Omit<CallLeg, 'members'> {
   members?: FormattedLeg[];
@@ -82,3 +85,14 @@ export const getCallDescription = (call: CallHistoryEntry): string =>
   (call.context_type === CallContextType.OUTGOING && BY_EMPLOYEE.includes(call.context_init_type)
     ? call.caller_name
     : call.internal_number_desc) ?? '';
+
+/** When a call began, for places without a heading that names the day. */
+export function getCallStart({ context_start_time, formattedConextStartTime: time }: FormattedCall): string {
+  const start = dayjs(context_start_time, DateUtil.BACK_FULL_DATE_TIME_FORMAT_S);
+  return !start.isValid() || start.isSame(dayjs(), 'day') ? time : start.format('DD.MM HH:mm');
+}
+
+/** Whether the texts of a call say what its picture shows: the server writes "Пропущенный" before who missed it. */
+export const isPictureDescribed = (call: CallHistoryEntry): boolean =>
+  call.icon_type != null &&
+  `${getCallTitle(call)} ${getCallDescription(call)}`.includes(callNames[call.icon_type]);

@@ -38,7 +38,7 @@ function HistoryOnboarding({ handleClose }: { handleClose: () => void }) {
       <View style={onboardingStyles.card}>
         {contentItems.map(({ icon, phone, description }, index) => (
           <View key={phone} style={styles.row}>
-            <CallIcon type={icon as TCallIconType} style={styles.icon} />
+            <CallIcon type={icon as TCallIconType} isDescribed style={styles.icon} />
             <View style={[styles.texts, index > 0 && styles.line]}>
               <View style={styles.column}>
                 <VeltoText numberOfLines={1} style={styles.phone}>
