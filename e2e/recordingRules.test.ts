@@ -59,7 +59,7 @@ test('a rule is made, refused as a double, changed and deleted', async () => {
   await press(page, /^Направление звонков/);
   await press(page, 'Внутренние');
   await press(page, 'Готово');
-  await press(page, 'Добавить');
+  await press(page, 'Сохранить');
   await page.getByText('Входящие, Исходящие').waitFor();
 
   await press(page, 'Удалить');

@@ -198,6 +198,7 @@ export const screenRegistry: {
 /** Screens that a swipe must not close. Android's back button needs a handler of the screen itself. */
 export const screensWithoutBackGesture: readonly ScreenName[] = [
   'NewEmployeesSwipeDisabled',
+  'CallRecordSettings',
   'CallRecordSettingsSwipeDisabled',
   'IVRSchemeCreateSwipeDisabled',
   'TariffChangeResultSwipeDisabled',

@@ -620,15 +620,14 @@ const forms: readonly Form[] = [
     },
     edit: () => {
       fill('Комментарий', 'Директор');
-      press('Добавить');
+      press('Сохранить');
     },
     meanwhile: ({ recording: { rules } }) => {
       rules[0].active = false;
       rules[0].incoming = false;
     },
     expected: ({ recording: { rules } }) => {
-      // Nobody has that number: the form shows all of them.
-      Object.assign(rules[0], { desc: 'Директор', member_number_id: null });
+      rules[0].desc = 'Директор';
     },
   },
   {

@@ -51,8 +51,7 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
   const numbers = employee?.numbers ?? [];
   const number = findById(numbers, numberId);
   const button = addButton(!employee || fields.directions.length === 0, () =>
-    // A number that the employee has no longer is shown as all of them, but would record nothing.
-    saveRule({ member_id: Number(employee?.id), member_number_id: number ? numberId : null }, fields),
+    saveRule({ member_id: Number(employee?.id), member_number_id: numberId }, fields),
   );
   const chooseEmployee = () =>
     navigation.navigate('CallRecordEmployeeList', {
@@ -75,10 +74,11 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
         <SheetField
           icon={TImage.call}
           title={callRecordSettings.communicationMethod}
-          value={number?.number ?? all}
+          // A number that the employee has no longer records nothing, not all of them.
+          value={number?.number ?? (numberId ? texts.global.notChosen : all)}
           disabled={!employee}
           getRows={() => [
-            { title: all, icon: !number && 'check', onPress: () => setNumberId(null) },
+            { title: all, icon: !numberId && 'check', onPress: () => setNumberId(null) },
             ...numbers.map((each) => ({
               title: each.number ?? '',
               icon: each === number && 'check',

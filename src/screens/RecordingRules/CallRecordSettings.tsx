@@ -91,9 +91,9 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   useEffect(() => navigation.addListener('focus', load), [navigation, load]);
 
   const { form, saved, change } = settings;
-  /** The wizard would go on as if everything were set. */
+  /** A new rule is saved at once, and looks as if the mode that it needs were, too. */
   const goBack = useHandler(() => {
-    if (!step || !settings.hasChanged) return leave();
+    if (!settings.hasChanged) return leave();
     if (!settings.isSaving) {
       askBeforeLoss({ text: leaveConfirm, action: texts.global.logout, onConfirm: leave });
     }
@@ -158,6 +158,7 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
       />
       <RecordMode
         recordMode={form.mode}
+        isNobodyRecorded={rules.isNobodyRecorded}
         hasRules={Boolean(
           modes?.some(({ mode, available }) => mode === ECallRecordModeType.rule && available),
         )}

@@ -4,7 +4,7 @@ import texts from '@/texts/catalogue';
 import { FieldGroup } from './FieldGroup';
 import { SheetField } from './SheetField';
 
-const { mode, modeTypes, upSaleTypes } = texts.dashboard.settings.callRecordSettings;
+const { mode, modeTypes, nothingRecorded, upSaleTypes } = texts.dashboard.settings.callRecordSettings;
 
 const icons = {
   [ECallRecordModeType.manual]: TImage.ic_no_call_records,
@@ -15,18 +15,29 @@ const icons = {
 interface RecordModeProps {
   recordMode: ECallRecordModeType;
   hasRules: boolean;
+  /** As far as rules say. */
+  isNobodyRecorded: boolean;
   setRecordMode: (mode: ECallRecordModeType) => void;
   /** Says that rules need the extended plan. */
   onNeedExtendedATC: () => void;
 }
 
 /** Whether everything is recorded, nothing, or what rules say. */
-export const RecordMode = ({ recordMode, hasRules, setRecordMode, onNeedExtendedATC }: RecordModeProps) => (
+export const RecordMode = ({
+  recordMode,
+  hasRules,
+  isNobodyRecorded,
+  setRecordMode,
+  onNeedExtendedATC,
+}: RecordModeProps) => (
   <FieldGroup title={mode}>
     <SheetField
       icon={icons[recordMode]}
       title={mode}
       value={modeTypes[recordMode]}
+      descriptionText={
+        recordMode === ECallRecordModeType.rule && isNobodyRecorded ? nothingRecorded : undefined
+      }
       closeText={texts.global.cancel}
       warningText={upSaleTypes.upSaleNeedExtend}
       getRows={(close) =>

@@ -75,7 +75,7 @@ export function RecordProperties(props: RecordPropertiesProps) {
       },
       disabled: {
         ...toRow(ICallRecTariffMode.disabled),
-        description: callRecordSettings.offTariffTypeDescription,
+        description: callRecordSettings.nothingRecorded,
       },
     };
     return Object.values(rows).filter((row) => row !== undefined);
@@ -114,6 +114,9 @@ export function RecordProperties(props: RecordPropertiesProps) {
         icon={TImage.finance}
         title={callRecordSettings.tariff}
         value={tariffTypes[tariff]}
+        descriptionText={
+          tariff === ICallRecTariffMode.disabled ? callRecordSettings.nothingRecorded : undefined
+        }
         getRows={getTariffRows}
         warningText={upSaleTypes.upSaleNeedBasic}
       />

@@ -15,7 +15,7 @@ import type { CallRecRule, Member } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { getPhoneNumberFormatted } from '@/texts/format';
 import { fromFlags, getRecordDirectionsValue } from './directions';
-import { findById } from './rules';
+import { findDevice } from './rules';
 
 const { callRecordSettings } = texts.dashboard.settings;
 
@@ -48,9 +48,9 @@ const Action = ({ title, color, onPress }: { title: string; color: string; onPre
   </Pressable>
 );
 
-function describeDevice({ member_id, member_number_id }: CallRecRule, employees: readonly Member[]) {
-  const number = findById(findById(employees, member_id)?.numbers ?? [], member_number_id);
-  return number ? getPhoneNumberFormatted(number.number) : callRecordSettings.communicationMethodAll;
+function describeDevice(rule: CallRecRule, employees: readonly Member[]) {
+  if (!rule.member_number_id) return callRecordSettings.communicationMethodAll;
+  return getPhoneNumberFormatted(findDevice(rule, employees)?.number) || texts.global.notChosen;
 }
 
 /** One rule: whom it records, switched at once, and its details with what can be done to it. */

@@ -69,27 +69,27 @@ it('sends recordings to no address that was typed wrong, and minds no stored one
   });
   const email = screen.getAllByLabelText('Email для отправки записей').at(-1) as HTMLElement;
   fireEvent.change(email, { target: { value: 'director@' } });
-  press('Добавить');
+  press('Сохранить');
   await screen.findByText('Неверный формат');
 
   fireEvent.change(email, { target: { value: rule.email } });
-  press('Добавить');
+  press('Сохранить');
   await app.until(() => navigated.length > 0);
-  expect(getRules().find(({ id }) => id === rule.id)).toEqual({ ...rule, active: true });
+  expect(getRules().find(({ id }) => id === rule.id)).toEqual(rule);
 });
 
-it('saves the visible tab, switched on again, as the same rule', async () => {
+it('saves the visible tab as the same rule', async () => {
   const rule = getRules().find(({ number_type }) => number_type === 'sip') as CallRecRule;
   const { navigated } = renderScreen(CallRecordNumber, { store: app.store, params: { rule } });
   expect(screen.getByPlaceholderText<HTMLInputElement>('SIP-адрес').value).toBe(rule.number);
 
   fireEvent.click(screen.getByRole('tab', { name: 'Номер' }));
   fireEvent.change(screen.getByPlaceholderText('Номер'), { target: { value: '8 (495) 000-00-01 доб.' } });
-  press('Добавить');
+  press('Сохранить');
   await app.until(() => navigated.length > 0);
   expect(getRules().find(({ id }) => id === rule.id)).toMatchObject({
     number: '74950000001',
     number_type: ECallRecNumberType.number,
-    active: true,
+    active: rule.active,
   });
 });

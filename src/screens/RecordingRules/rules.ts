@@ -28,6 +28,16 @@ export function getRuleName(rule: CallRecRule, { groups, employees }: Targets) {
   return getPhoneNumberFormatted(rule.number);
 }
 
+/** The only number whose calls an employee's rule records, unless he has it no longer. */
+export const findDevice = ({ member_id, member_number_id }: CallRecRule, employees: readonly Member[]) =>
+  findById(findById(employees, member_id)?.numbers ?? [], member_number_id);
+
+/** Whether a rule is on and shown with somebody whom it can record. */
+export const isRecording = (rule: CallRecRule, targets: Targets) =>
+  rule.active &&
+  Boolean(getRuleName(rule, targets)) &&
+  (!rule.member_number_id || Boolean(findDevice(rule, targets.employees)));
+
 export function getDeleteHeader(rule: CallRecRule, targets: Targets) {
   const name = getRuleName(rule, targets) ?? '';
   if (rule.group_id) return deleteGroup(name);

@@ -5,7 +5,6 @@ import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
-import { Device } from '@/services/Device';
 import { targetOf } from '@/store/account/recordingChanges';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useOtherExchange } from '@/store/hooks/useOtherExchange';
@@ -71,7 +70,7 @@ const isDuplicate = (error: unknown) =>
     (code) => Number(code) === notUniq,
   );
 
-/** Saves a rule, new or changed, and closes its form. A saved rule is always switched on. */
+/** Saves a rule, new or changed, and closes its form. A new one is on; a changed one stays as it was switched. */
 export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule?: CallRecRule) {
   const productId = useSelector(getProductId) ?? '';
   useOtherExchange(() => navigation.goBack());
@@ -103,7 +102,7 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
       ...target,
       ...toFlags(directions),
       id: rule?.id,
-      active: true,
+      active: rule?.active ?? true,
       email,
       desc: comment,
     };
@@ -118,7 +117,7 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
     isSending,
     /** Stands in the header of iOS and at the form's end elsewhere. */
     addButton: (disabled: boolean, onPress: () => void) => ({
-      title: Device.isIOS && rule?.id ? save : add,
+      title: rule?.id ? save : add,
       disabled: disabled || isSending,
       onPress,
     }),

@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
 import { useChange } from '@/components/hooks';
-import { ILoaderName, Loader } from '@/server/loaders';
+import { ILoaderName, isRequestStateSuccess, Loader } from '@/server/loaders';
 import type { CallRecRule } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import type { Recognition } from '@/store/requests/recognise';
-import { getCallsRecRules } from '@/store/selectorIndex';
+import { getCallsRecRules, getEmployees, getGroups, selectRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { updateRules } from './rules';
+import { isRecording, updateRules } from './rules';
 
 const { toast } = texts.dashboard.settings.callRecordSettings;
 const loader = new Loader(ILoaderName.callRecRuleDelete);
@@ -26,6 +26,12 @@ export function useRules(productId: string) {
   useChange(stored, () => {
     if (stored) setRules((shown) => updateRules(shown, stored));
   });
+
+  const employees = useSelector(getEmployees);
+  const groups = useSelector(getGroups);
+  const areEmployeesRead = isRequestStateSuccess(useSelector(selectRequestState(ILoaderName.EmployeesList)));
+  const areGroupsRead = isRequestStateSuccess(useSelector(selectRequestState(ILoaderName.GroupList)));
+  const areNamesRead = areEmployeesRead && areGroupsRead;
 
   const readAgain = () => [readRules(productId)];
   const tellFailure = () => ToastService.getInstance().showError(toast.error);
@@ -61,6 +67,10 @@ export function useRules(productId: string) {
 
   return {
     rules,
+    /** None of them is on, or only such as are about somebody who is gone. */
+    isNobodyRecorded:
+      Boolean(stored) &&
+      rules.every((rule) => !rule.active || (areNamesRead && !isRecording(rule, { employees, groups }))),
     isSending,
     switchRule: (rule: CallRecRule) => {
       if (isSending) return;

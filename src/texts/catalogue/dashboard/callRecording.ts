@@ -35,7 +35,7 @@ export const callRecordSettings = {
     cloud_and_email: 'И отправлять на email',
     email: 'Только отправлять на email',
   },
-  offTariffTypeDescription: 'Разговоры записываться не будут',
+  nothingRecorded: 'Разговоры записываться не будут',
   noRecordModeDescription:
     'В этом режиме автоматическая запись разговоров выключена, но звонки можно записывать, набрав команду #5 на телефоне или нажав кнопки включения записи в V.PARLON и в Контакт-центре.',
   upSaleTypes: {
