@@ -114,14 +114,20 @@ export const changes: readonly Operation[] = [
       loader,
     }),
   ),
-  once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId }, loader) =>
-    accountAC.cloudStorageUpgradeStart({ productId, loader, extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB }),
+  once('cloudStorageUpgrade', ILoaderName.cloudStorageUpgrade, ({ productId, product: { cloud } }, loader) =>
+    accountAC.cloudStorageUpgradeStart({
+      productId,
+      loader,
+      extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB,
+      seen: cloud.available_space + cloud.occupied_space,
+    }),
   ),
   // What is in use isn't sold.
   once('switchPlan', ILoaderName.switchPlan, ({ productId, product, random }, loader) =>
     tariffPlanAC.startSwitchPlan({
       productId,
       loader,
+      seen: product.planId,
       planId: random.pick(['400000024', '400000025', '400000026'].filter((id) => id !== product.planId)),
     }),
   ),

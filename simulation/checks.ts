@@ -1,4 +1,4 @@
-import { GROUPS_REFUSED, RECORD_GONE, RequestState } from '@/server/loaders';
+import { DATA_CHANGED, GROUPS_REFUSED, RECORD_GONE, RequestState } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 
 import type { RootState } from '@/store/state';
@@ -104,7 +104,7 @@ function* meaningless({ exchanges }: Outcome) {
 }
 
 /** Reasons that screens put into words of their own. */
-const CODES: readonly unknown[] = [GROUPS_REFUSED, RECORD_GONE];
+const CODES: readonly unknown[] = [DATA_CHANGED, GROUPS_REFUSED, RECORD_GONE];
 
 /** Whoever reads why something failed can read it. */
 function* unreadable({ state }: Outcome) {

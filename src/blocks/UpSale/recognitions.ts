@@ -6,6 +6,7 @@ import {
   productInfoLoader,
 } from '@/server/loaders';
 import type { CloudStorageInfo, GroupSettings } from '@/server/operations/models';
+import { isSameSpace } from '@/store/account/cloudSpace';
 import { accountAC, employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
 import { findOption, isSubscribed } from '@/store/product/options';
@@ -63,9 +64,6 @@ export const recordingModeRecognition: Recognition = {
   marks: (state) => getActive(getCallsRecMode(state)),
 };
 
-/** Less than the smallest order adds, and more than rounding does. */
-const NOTABLE_MB = 500;
-
 /** More room in the cloud than there was. */
 export const recogniseSpace = (held?: CloudStorageInfo | null): Recognition => ({
   read: ({ payload: { productId } }) =>
@@ -73,6 +71,6 @@ export const recogniseSpace = (held?: CloudStorageInfo | null): Recognition => (
   loader: getCloudStorageInfoLoader,
   marks: (state) => {
     const info = getCloudStorageInfo(state);
-    return held && info && [info.allSpace > held.allSpace + NOTABLE_MB];
+    return held && info && [info.allSpace > held.allSpace && !isSameSpace(info.allSpace, held.allSpace)];
   },
 });

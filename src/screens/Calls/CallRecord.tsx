@@ -40,6 +40,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
     AnalyticsService.reportEvent(TEvent.Upsale_Record_Success, { [TEventProp.success]: isConnected });
     const toast = ToastService.getInstance();
     if (fate === 'unknown') return toast.showError(texts.global.paidServiceLost, READING_MS);
+    if (fate === 'changed') return toast.showError(texts.global.dataChanged, READING_MS);
     if (!isConnected) return toast.showError(texts.global.paidServiceError);
     // Whoever has left and come back finds more room on sale, and must not take it for what he has just bought.
     toast.show(texts.global.paidServiceConfirm, isLeft ? READING_MS : undefined);

@@ -89,8 +89,14 @@ export function useRecordingPurchase(onEnd: (fate: Fate, isLeft: boolean) => voi
         recordingTariffRecognition,
       );
       if (fate !== 'done' || !extraSpace) return fate;
-      const space = { productId: id, extraSpace: extraSpace.apiValue, loader: cloudStorageUpgradeLoader };
-      const recognition = recogniseSpace(getCloudStorageInfo(getState()));
+      const storage = getCloudStorageInfo(getState());
+      const space = {
+        productId: id,
+        extraSpace: extraSpace.apiValue,
+        seen: storage?.allSpace,
+        loader: cloudStorageUpgradeLoader,
+      };
+      const recognition = recogniseSpace(storage);
       return buyPart('space', accountAC.cloudStorageUpgradeStart(space), recognition);
     };
     const setMode = async (): Promise<Fate> => {

@@ -7,6 +7,7 @@ import { ECloudStorageExtraSpace } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useFound } from '@/store/hooks/useFound';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
 import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
@@ -17,6 +18,7 @@ import { CloudStorageUpSaleView } from './CloudStorageUpSaleView';
 export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSale'>) {
   const productId = useSelector(getProductId) ?? '';
   const storage = useSelector(getCloudStorageInfo);
+  const { found, forget } = useFound(storage?.allSpace);
   const readStorage = () =>
     accountAC.getCloudStorageInfoStart({ productId, loader: getCloudStorageInfoLoader });
   const { loadData, requestState } = useLoadDataByAction({
@@ -26,6 +28,7 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
   });
   const { send, isSending } = useSend({
     loader: cloudStorageUpgradeLoader,
+    onEnd: forget,
     onDone: () => {
       ToastService.getInstance().show(texts.global.paidServiceConfirm);
       AnalyticsService.reportEvent(TEvent.Upsale_Cloud_Success);
@@ -44,6 +47,7 @@ export function CloudStorageUpSale({ navigation }: ScreenProps<'CloudStorageUpSa
       accountAC.cloudStorageUpgradeStart({
         productId,
         extraSpace: ECloudStorageExtraSpace.EXTRA_5_GB,
+        seen: found,
         loader: cloudStorageUpgradeLoader,
       }),
     );

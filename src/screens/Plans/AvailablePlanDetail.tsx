@@ -4,6 +4,7 @@ import { planInfoLoader, switchPlanLoader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { tariffPlanAC } from '@/store/actionCreatorIndex';
+import { useFound } from '@/store/hooks/useFound';
 import { getPlanInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -24,6 +25,8 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
   const offer = planInfo?.available_plans?.find((one) => one.plan_id === plan_id);
   const plan = offer ?? route.params.plan;
   const isInUse = plan_id === planInfo?.plan_id;
+  // Which plan is in force isn't shown here.
+  const { found, forget } = useFound(planInfo?.plan_id);
   const readInfo = () => tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader });
 
   const { switchTo, isBusy, infoState } = useSwitch({
@@ -35,6 +38,7 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
     },
     lostText: lostAnswer,
     doneText: success.title,
+    onEnd: forget,
     onDone: () => navigation.replace(IScreensNames.PlanChangeInfoSuccess, { plan }, SCREENS_OF_THE_CHOICE),
   });
 
@@ -47,7 +51,9 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
       onRetry={() => dispatch(readInfo())}
       onSwitch={() => {
         AnalyticsService.reportEvent(TEvent.Version_Change, { type: plan.plan_name });
-        switchTo(tariffPlanAC.startSwitchPlan({ planId: plan_id, productId, loader: switchPlanLoader }));
+        switchTo(
+          tariffPlanAC.startSwitchPlan({ planId: plan_id, seen: found, productId, loader: switchPlanLoader }),
+        );
       }}
       onOpenRestrictions={() => navigation.navigate(IScreensNames.PlanChangeRestrictionsInfo, { plan })}
     />

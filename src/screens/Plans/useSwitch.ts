@@ -9,16 +9,18 @@ interface Options {
   loader: Loader;
   /** By what tells what is in use and what is offered. */
   recognition: Recognition;
+  onEnd?: () => void;
   onDone: () => void;
   lostText: string;
   doneText: string;
 }
 
 /** Switches to a plan or tariff, once a press, also when the screen was left and opened again before the answer. */
-export function useSwitch({ loader, recognition, onDone, lostText, doneText }: Options) {
+export function useSwitch({ loader, recognition, onEnd, onDone, lostText, doneText }: Options) {
   const isRunning = isRequestStateLoading(useSelector(selectRequestState(loader.key)));
   const { send, isSending } = useSend({
     loader,
+    onEnd,
     onDone,
     order: { recognition, lostText, doneText },
   });

@@ -2,6 +2,8 @@
 
 /** Somebody has deleted the record meanwhile. */
 export const RECORD_GONE = 'recordGone';
+/** What the press was judged by has changed meanwhile. Nothing was sent. */
+export const DATA_CHANGED = 'dataChanged';
 /** All but the employee's groups is saved. */
 export const GROUPS_REFUSED = 'groupsRefused';
 /** Another group or an employee has the internal number. */

@@ -60,6 +60,12 @@ export interface SpeechToTextServices {
 }
 
 /** Changes of a whole record say also how it was `opened`: only what differs from that is the user's. */
+interface SpaceOrder extends ProductLoad {
+  extraSpace: ECloudStorageExtraSpace;
+  /** The total room, as its user found it. */
+  seen?: number;
+}
+
 export class AccountActionCreator extends BaseActionCreator {
   receiveAccountStart = () => ({ type: AccountActions.ReceiveAccountStart }) as const;
   setCallRecTariffStart = (payload: CallRecTariffChange) =>
@@ -104,7 +110,7 @@ export class AccountActionCreator extends BaseActionCreator {
     ({ type: AccountActions.GetCloudStorageInfoStart, payload }) as const;
   cloudStorageUpgradeStart = sentOnce(
     AccountActions.CloudStorageUpgradeStart,
-    (payload: ProductLoad & { extraSpace: ECloudStorageExtraSpace }) => payload,
+    (payload: SpaceOrder) => payload,
   );
   bpmRequestStart = sentOnce(
     AccountActions.BpmRequestStart,

@@ -11,6 +11,7 @@ import {
   getCloudStorageInfoQueryOptions,
   getGetAbonentQueryOption,
 } from '@/server/operations/queryBuilderIndex';
+import type { ServerData } from '@/server/operations/serverData';
 import { graphHandler, loaderErrors } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
 import texts from '@/texts/catalogue';
@@ -20,8 +21,10 @@ import { keepRights } from '../auth/role';
 import { ofAction } from '../base/action';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
+import { readFirst } from '../requests/readFirst';
 import { type RootEpic, sendEach } from '../requests/requestEpics';
 import { getProductId, getProducts } from '../selectorIndex';
+import { isSameSpace } from './cloudSpace';
 import { recordingEpics } from './recordingEpics';
 
 const autoPaymentSuccessEpic = sendEach(PaymentsActions.AutoPaymentSuccess, accountQueryOptions);
@@ -89,9 +92,13 @@ const getCloudStorageInfoEpic = sendEach(AccountActions.GetCloudStorageInfoStart
   getCloudStorageInfoQueryOptions(payload),
 );
 
-const cloudStorageUpgradeEpic = sendEach(AccountActions.CloudStorageUpgradeStart, ({ payload }) =>
-  cloudStorageUpgradeQueryOption(payload),
-);
+const cloudStorageUpgradeEpic = readFirst(AccountActions.CloudStorageUpgradeStart, ({ payload }) => ({
+  loader: payload.loader,
+  reading: getCloudStorageInfoQueryOptions(payload),
+  isAsSeen: ({ cloudStorageInfo }: Pick<ServerData, 'cloudStorageInfo'>) =>
+    isSameSpace(cloudStorageInfo?.allSpace, payload.seen),
+  toRequest: () => cloudStorageUpgradeQueryOption(payload),
+}));
 
 const bpmRequestEpic = sendEach(AccountActions.BpmRequestStart, ({ payload }) =>
   bpmRequestQueryOption(payload),

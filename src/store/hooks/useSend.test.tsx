@@ -10,7 +10,7 @@ import { surround } from '@/testing/renderScreen';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { abonentAC, accountAC, authAC } from '../actionCreatorIndex';
-import { getProductId } from '../selectorIndex';
+import { getCloudStorageInfo, getProductId } from '../selectorIndex';
 import { useSend } from './useSend';
 
 const loader = new Loader(ILoaderName.callRecRuleDelete);
@@ -101,11 +101,13 @@ it('tells of a change that still waited when the sign-in ended', async () => {
 
 it('says where to look when the sign-in ends before it is known what became of an order', async () => {
   const notice = vi.spyOn(ToastService.getInstance(), 'showError');
+  await app.until(getCloudStorageInfo);
   const sent = watchRequests(app);
   const readAgain = vi.fn(() => []);
   const order = accountAC.cloudStorageUpgradeStart({
     productId: getProductId(app.getState()) ?? '',
     extraSpace: ECloudStorageExtraSpace.EXTRA_5_GB,
+    seen: getCloudStorageInfo(app.getState())?.allSpace,
     loader: cloudStorageUpgradeLoader,
   });
   const recognition = {
@@ -126,7 +128,8 @@ it('says where to look when the sign-in ends before it is known what became of a
   app.operator.faults.set({ on: 'cloudStorageUpgrade', answer: 504 });
   app.operator.faults.set({ on: 'cloudStorage', delay: 200 });
   act(() => screen.result.current.send(order));
-  await vi.waitFor(() => expect(sent('cloudStorage')).toHaveLength(1));
+  // The second reading tells what became of it.
+  await vi.waitFor(() => expect(sent('cloudStorage')).toHaveLength(2));
   act(() => {
     app.dispatch(authAC.logoffStart());
   });

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { READING_MS, ToastService } from '@/components/ToastService';
 import type { Loader } from '@/server/loaders';
-import { RECORD_GONE } from '@/server/loaders';
+import { DATA_CHANGED, RECORD_GONE } from '@/server/loaders';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { isSame } from '../requests/layOver';
@@ -44,6 +44,12 @@ interface Options {
   order?: Order;
 }
 
+/** What others have done to it meanwhile is told alike everywhere. */
+const reasons: Partial<Record<string, string>> = {
+  [RECORD_GONE]: texts.global.recordGone,
+  [DATA_CHANGED]: texts.global.dataChanged,
+};
+
 /**
  * Sends a change and tells how that very one ended, whoever else uses the same loader. Busy from the press to the
  * outcome: what is pressed meanwhile is not sent.
@@ -79,7 +85,8 @@ export function useSend({
     if (isOpen.current || outlivesScreen) onDone?.();
   });
   const fail = useHandler((error: unknown, isAnswerLost?: boolean) => {
-    if (error === RECORD_GONE) ToastService.getInstance().showError(texts.global.recordGone, READING_MS);
+    const reason = typeof error === 'string' && reasons[error];
+    if (reason) ToastService.getInstance().showError(reason, READING_MS);
     else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost));
     else ToastService.getInstance().showError(failedText);
   });

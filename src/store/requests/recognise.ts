@@ -1,5 +1,5 @@
 import type { Store } from 'redux';
-import { isRequestStateError, isRequestStateLoading, type Loader } from '@/server/loaders';
+import { DATA_CHANGED, isRequestStateError, isRequestStateLoading, type Loader } from '@/server/loaders';
 import { originalOf } from '@/server/pipeline/askers';
 import type { AnyAction } from '@/server/requestOptions';
 import { getLoadersRequestState, getProductId } from '../selectorIndex';
@@ -19,7 +19,8 @@ export interface Recognition {
   marks: (state: RootState, order: AnyAction) => readonly unknown[] | null | undefined;
 }
 
-export type Fate = 'done' | 'not done' | 'unknown' | 'signed out';
+/** What was changed meanwhile isn't ordered either: see `readFirst`. */
+export type Fate = 'done' | 'not done' | 'changed' | 'unknown' | 'signed out';
 
 /** Somebody else's reading of the same may take the place of this one. */
 const MOST_READINGS = 3;
@@ -129,6 +130,7 @@ export async function sendOrder(
 ): Promise<Fate> {
   const { findFate } = watchOrder(store, order, recognition);
   const outcome = await sendAndWait(store.dispatch, order, loader);
+  if (outcome.end === 'failed' && outcome.error === DATA_CHANGED) return 'changed';
   if (outcome.end === 'failed' && outcome.isAnswerLost) return findFate();
   return outcome.end === 'done' ? 'done' : 'not done';
 }

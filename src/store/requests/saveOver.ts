@@ -146,8 +146,7 @@ export function saveOver<Stored>(
       if (!change) return done();
       return graphHandler(change, action, action$, state$).pipe(unlessSaved(isSaved$, done));
     }),
-    // The reading alone has failed: nothing was changed yet.
-    catchError((error) => of(requestFailure(error, action, [loader]).pipe(map(asUnsent)))),
+    catchError((error) => of(readingFailure(error, action, loader))),
     mergeMap((told$) => told$),
   );
 }
@@ -180,24 +179,35 @@ export const sendChecked =
 const asUnsent = (told: AnyAction): AnyAction =>
   told.payload?.isAnswerLost ? { ...told, payload: { ...told.payload, isAnswerLost: false } } : told;
 
-/** Saves for each action of a type what its user has changed, over what stands there when its turn comes. */
-export const sendOver =
-  <T extends StoreAction['type'], Stored>(
+/** The reading before a change has failed: nothing was changed yet. */
+export const readingFailure = (error: unknown, action: AnyAction, loader: Loader): Observable<AnyAction> =>
+  requestFailure(error, action, [loader]).pipe(map(asUnsent));
+
+/** Runs for each action of a type what it asks for, when its turn comes. */
+export const sendInTurn =
+  <T extends StoreAction['type'], Asked extends { loader?: Loader }>(
     type: T,
-    toSaving: (action: ActionOfType<T>, state: RootState) => Saving<Stored> | undefined,
+    toAsked: (action: ActionOfType<T>, state: RootState) => Asked | undefined,
+    run: (asked: Asked, action: AnyAction, ...streams: Parameters<RootEpic>) => Observable<AnyAction>,
   ): RootEpic =>
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
       withoutDoubleTaps(() => state$.value),
       mergeMap((action) => {
-        const saving = toSaving(action, state$.value);
-        if (!saving) {
+        const asked = toAsked(action, state$.value);
+        if (!asked) {
           tellUnsent(action);
           return [];
         }
-        return inTurn(action, [saving.loader ?? optimisticLoader], state$, () =>
-          saveOver(saving, action, action$, state$),
+        return inTurn(action, [asked.loader ?? optimisticLoader], state$, () =>
+          run(asked, action, action$, state$),
         );
       }),
     );
+
+/** Saves for each action of a type what its user has changed, over what stands there when its turn comes. */
+export const sendOver = <T extends StoreAction['type'], Stored>(
+  type: T,
+  toSaving: (action: ActionOfType<T>, state: RootState) => Saving<Stored> | undefined,
+): RootEpic => sendInTurn(type, toSaving, saveOver);

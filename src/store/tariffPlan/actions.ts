@@ -12,6 +12,12 @@ export enum TariffPlanActions {
   StartSwitchPlan = 'StartSwitchPlan',
 }
 
+interface PlanOrder extends ProductLoad {
+  planId: string;
+  /** The plan in force, as its user found it. */
+  seen?: string | null;
+}
+
 export class TariffPlanActionCreator extends BaseActionCreator {
   getCurrentTariffPlan = (payload: { product: Product; loader: Loader }) =>
     ({ type: TariffPlanActions.StartLoadCurrentTariffPlan, payload }) as const;
@@ -23,10 +29,7 @@ export class TariffPlanActionCreator extends BaseActionCreator {
   );
   startLoadPlanInfo = (payload: ProductLoad) =>
     ({ type: TariffPlanActions.StartLoadPlanInfo, payload }) as const;
-  startSwitchPlan = sentOnce(
-    TariffPlanActions.StartSwitchPlan,
-    (payload: ProductLoad & { planId: string }) => payload,
-  );
+  startSwitchPlan = sentOnce(TariffPlanActions.StartSwitchPlan, (payload: PlanOrder) => payload);
 }
 
 export const tariffPlanAC = new TariffPlanActionCreator();

@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import type { PlanInfo, TariffInfo } from '@/server/operations/models';
+import type { TariffInfo } from '@/server/operations/models';
 import {
   getCurrentTariffPlanQueryOptions,
   getPlanInfoQueryOptions,
@@ -10,6 +10,7 @@ import {
 import type { ServerData } from '@/server/operations/serverData';
 import { TariffPlanActions } from '../actionTypeIndex';
 import { ofChosenProduct } from '../product/ofChosenProduct';
+import { readFirst } from '../requests/readFirst';
 import { sendEach } from '../requests/requestEpics';
 import { sendOver } from '../requests/saveOver';
 
@@ -35,13 +36,12 @@ const startLoadPlanInfoEpic = sendEach(TariffPlanActions.StartLoadPlanInfo, ({ p
   getPlanInfoQueryOptions(payload),
 );
 
-const startSwitchPlanEpic = sendOver(TariffPlanActions.StartSwitchPlan, ({ payload }) => ({
+const startSwitchPlanEpic = readFirst(TariffPlanActions.StartSwitchPlan, ({ payload }) => ({
   loader: payload.loader,
-  isTouched: true,
   reading: getPlanInfoQueryOptions(payload),
-  find: ({ planInfo }: Pick<ServerData, 'planInfo'>) => planInfo,
-  toChange: ({ plan_id }: PlanInfo) =>
-    plan_id === payload.planId ? undefined : switchPlanQueryOptions(payload),
+  isAsSeen: ({ planInfo }: Pick<ServerData, 'planInfo'>) => planInfo?.plan_id === payload.seen,
+  toRequest: ({ planInfo }) =>
+    planInfo?.plan_id === payload.planId ? undefined : switchPlanQueryOptions(payload),
 }));
 
 export const tariffPlanEpics = combineEpics(

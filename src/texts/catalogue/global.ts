@@ -86,6 +86,7 @@ export const global = {
   errorMessage: failureMessage,
   lostAnswer: 'Ответ не получен. Прежде чем повторить, проверьте, не выполнен ли запрос.',
   recordGone: 'Этой записи больше нет: возможно, её удалил другой пользователь.',
+  dataChanged: 'Данные изменились, проверьте их',
   errorMessageDuplicate: 'Такое правило уже существует',
   errorEmailMessage: 'Некорректный email.',
   add: 'Добавить',

@@ -1,0 +1,84 @@
+import { beforeEach, expect, it } from 'vitest';
+import { cloudStorageUpgradeLoader, DATA_CHANGED, type Loader, switchPlanLoader } from '@/server/loaders';
+import { ECloudStorageExtraSpace } from '@/server/operations/models';
+import { ErrorHandler } from '@/server/pipeline';
+import type { AnyAction } from '@/server/requestOptions';
+import { openProduct, watchRequests } from '@/testing/requests';
+import { startTestStore } from '@/testing/startTestStore';
+import type { ProductState } from '../../../operator/model';
+import { accountAC, tariffPlanAC } from '../actionCreatorIndex';
+import { getCloudStorageInfo, getPlanInfo } from '../selectorIndex';
+import type { RootState } from '../state';
+import { sendAndWait } from './outcomes';
+
+interface Order {
+  /** The operator's name of it. */
+  name: string;
+  loader: Loader;
+  /** As its screen makes it. */
+  make: (productId: string, state: RootState) => AnyAction;
+  /** What a colleague does meanwhile, and what the screen shows of it afterwards. */
+  meanwhile: (product: ProductState) => void;
+  shown: (state: RootState) => unknown;
+}
+
+const orders: readonly Order[] = [
+  {
+    name: 'switchPlan',
+    loader: switchPlanLoader,
+    make: (productId, state) =>
+      tariffPlanAC.startSwitchPlan({
+        productId,
+        planId: '400000026',
+        seen: getPlanInfo(state)?.plan_id,
+        loader: switchPlanLoader,
+      }),
+    meanwhile: (product) => {
+      product.planId = '400000024';
+    },
+    shown: (state) => getPlanInfo(state)?.plan_id === '400000024',
+  },
+  {
+    name: 'cloudStorageUpgrade',
+    loader: cloudStorageUpgradeLoader,
+    make: (productId, state) =>
+      accountAC.cloudStorageUpgradeStart({
+        productId,
+        extraSpace: ECloudStorageExtraSpace.EXTRA_1_GB,
+        seen: getCloudStorageInfo(state)?.allSpace,
+        loader: cloudStorageUpgradeLoader,
+      }),
+    meanwhile: ({ cloud }) => {
+      cloud.available_space += 1024;
+    },
+    shown: (state) => Number(getCloudStorageInfo(state)?.allSpace) > 2000,
+  },
+];
+
+let app: Awaited<ReturnType<typeof startTestStore>>;
+let productId: string;
+beforeEach(async () => {
+  app = await startTestStore();
+  productId = await openProduct(app);
+  await app.until(getCloudStorageInfo);
+});
+
+it.each(orders)('$name is sent only where what its user saw still holds', async (order) => {
+  const { name, loader, make, meanwhile, shown } = order;
+  const sent = watchRequests(app);
+  const press = (action: AnyAction) => sendAndWait(app.store.dispatch, action, loader);
+  const seen = make(productId, app.getState());
+
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  expect(await press(seen)).toMatchObject({ end: 'failed', isAnswerLost: false });
+  app.operator.faults.clear();
+  expect([...ErrorHandler.networkErrorsQueue.keys()]).not.toContain(seen);
+
+  meanwhile(app.operator.account('demo').product(productId));
+  expect(await press({ ...seen })).toMatchObject({ end: 'failed', error: DATA_CHANGED });
+  expect(shown(app.getState())).toBe(true);
+  expect(sent(name)).toEqual([]);
+
+  expect(await press(make(productId, app.getState()))).toMatchObject({ end: 'done' });
+  expect(sent(name)).toHaveLength(1);
+});
