@@ -125,11 +125,11 @@ it.each<{
     says: 'Период: с 25 декабря 2026 00:00',
   },
   {
-    what: 'a start behind the end, and an end before the start',
+    what: 'a period that is moved to another year',
     stored: { from: '2026-01-01 00:00:00', until: '2026-01-08 23:59:59', items: [work] },
     set: async () => {
       await pick(/^Начало/, 'Начало', soon.format('YYYY-MM-DDTHH:mm'));
-      await pick(/^Конец/, 'Окончание', soon.subtract(1, 'day').format('YYYY-MM-DDTHH:mm'));
+      await pick(/^Конец/, 'Окончание', soon.add(1, 'day').format('YYYY-MM-DDTHH:mm'));
     },
     sent: { from: toText(soon), until: toText(soon.add(1, 'day')), items: [work] },
     says: `Период: ${toWords(soon)} - ${toWords(soon.add(1, 'day'))}\nРабочие дни 09:00 — 18:00`,

@@ -1,5 +1,4 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { keepInBounds } from './dateBounds';
 import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 
 const open = ({ title: _, ...question }: DateQuestion & { mode: 'date' | 'time' }) =>
@@ -12,13 +11,12 @@ const open = ({ title: _, ...question }: DateQuestion & { mode: 'date' | 'time' 
     });
   });
 
-/** Android has one dialog for the date and another for the time, which knows no bounds. */
+/** Android has one dialog for the date and another for the time. */
 export const pickDate: PickDate = async (question) => {
   const { mode = 'date', value } = question;
   if (mode === 'date') return open({ ...question, mode });
   const day = mode === 'time' ? value : await open({ ...question, mode: 'date' });
-  const chosen = day && (await open({ value: day, mode: 'time' }));
-  return chosen && keepInBounds(chosen, question);
+  return day && open({ value: day, mode: 'time' });
 };
 
 export const DateWheel: DateWheelType = ({ onChange, title: _, ...question }) => (

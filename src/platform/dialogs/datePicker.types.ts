@@ -5,9 +5,8 @@ export interface DateQuestion {
   title?: string;
   value: Date;
   mode?: 'date' | 'time' | 'datetime';
-  /** What is chosen beyond a bound becomes the bound itself. */
+  /** For a date alone: Android's clock knows no bounds. */
   minimumDate?: Date;
-  maximumDate?: Date;
 }
 
 /** The system's dialog for a date, a time or both; nothing when the user backs out. */

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import texts from '@/texts/catalogue';
-import { keepInBounds } from './dateBounds';
 import type { DateQuestion, DateWheel as DateWheelType, PickDate } from './datePicker.types';
 import { showDialog } from './dialogs.web';
 
@@ -12,32 +11,32 @@ const FIELDS = {
   datetime: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm', title: datetime },
 };
 
-const toField = ({ value, mode = 'date', minimumDate, maximumDate }: DateQuestion) => {
+const toField = ({ value, mode = 'date', minimumDate }: DateQuestion) => {
   const { type, format } = FIELDS[mode];
-  const toText = (date?: Date) => date && dayjs(date).format(format);
-  return { type, value: toText(value), min: toText(minimumDate), max: toText(maximumDate) };
+  const toText = (date: Date) => dayjs(date).format(format);
+  return { type, value: toText(value), min: minimumDate && toText(minimumDate) };
 };
 
 /** The field says only what it shows: a time keeps its day, a date its time. */
-const fromField = (text: string, question: DateQuestion) => {
-  const { value, mode } = question;
+const fromField = (text: string, { value, mode }: DateQuestion) => {
   const day = dayjs(value).format('YYYY-MM-DD');
   const time = dayjs(value).format('HH:mm:ss.SSS');
   const moment = mode === 'datetime' ? text : mode === 'time' ? `${day}T${text}` : `${text}T${time}`;
-  return keepInBounds(dayjs(moment).toDate(), question);
+  return dayjs(moment).toDate();
 };
 
 export const pickDate: PickDate = (question) =>
   new Promise((resolve) => {
-    const { min = '', max = '', ...field } = toField(question);
-    const input = Object.assign(document.createElement('input'), { ...field, min, max, required: true });
+    const { min = '', ...field } = toField(question);
+    const input = Object.assign(document.createElement('input'), { ...field, min, required: true });
     const title = question.title ?? FIELDS[question.mode ?? 'date'].title;
     input.setAttribute('aria-label', title);
     input.addEventListener('keydown', ({ key, target }) => {
       if (key !== 'Enter') return;
       (target as HTMLElement).closest('dialog')?.querySelector<HTMLElement>('button:last-of-type')?.click();
     });
-    const confirm = () => resolve(input.value ? fromField(input.value, question) : undefined);
+    // The calendar keeps to the bound, the keyboard doesn't.
+    const confirm = () => resolve(input.checkValidity() ? fromField(input.value, question) : undefined);
     showDialog(
       {
         title,

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SettingsGroup, useDateDialog } from '@/components';
+import { RowCorners, SettingsGroup, useDateDialog } from '@/components';
 import { SwitchRow } from '@/components/switchRow';
-import { textStyles } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
@@ -20,45 +20,23 @@ export interface Period {
 interface PeriodSettingsProps extends Period {
   /** In which the server takes its bounds. */
   format: string;
-  /** Whether it can't be made to begin in the past. */
-  isFromNow: boolean;
+  /** Its end isn't behind its start. */
+  isRefused: boolean;
   change: (period: Period) => void;
 }
 
 const toDate = (moment?: string | null) => (moment ? dayjs(moment) : dayjs()).toDate();
 
-/** Between which moments a timetable counts at all. */
-export function PeriodSettings({ from, end: until, format, isFromNow, change }: PeriodSettingsProps) {
-  const { askDate, dateSheet } = useDateDialog();
-  const [formerStart, keepStart] = useState<Period['from']>();
-  const isOn = Boolean(from || until);
+interface MomentProps extends Pick<PeriodSettingsProps, 'isRefused'> {
+  title: string;
+  moment: Period['from'];
+  onPress: () => void;
+}
 
-  /** One without a length would never apply: its end moves along. */
-  const set = (begin: Period['from'], ending: Period['end']) => {
-    const isOver = begin && ending && !dayjs(begin).isBefore(ending);
-    change({ from: begin, end: isOver ? dayjs(begin).add(1, 'day').format(format) : ending });
-  };
-  const toggle = (isWanted: boolean) => {
-    if (isWanted) {
-      const tomorrow = DateUtil.getTime('18:00').add(1, 'day').format(format);
-      return set(formerStart ?? DateUtil.getTime('09:00').format(format), tomorrow);
-    }
-    keepStart(from);
-    change({ from: null, end: null });
-  };
-  const changeStart = async () => {
-    const minimumDate = isFromNow ? new Date() : undefined;
-    const picked = await askDate({ title: start, mode: 'datetime', value: toDate(from), minimumDate });
-    if (isAnother(picked, from)) set(toStart(picked).format(format), until);
-  };
-  const changeEnd = async () => {
-    const minimumDate = toDate(from);
-    const picked = await askDate({ title: end, mode: 'datetime', value: toDate(until), minimumDate });
-    if (isAnother(picked, until)) set(from, toEnd(picked).format(format));
-  };
-
-  const renderMoment = (title: string, moment: string | null | undefined, onPress: () => void) => (
-    <View style={styles.moment}>
+function Moment({ title, moment, isRefused, onPress }: MomentProps) {
+  const corners = useContext(RowCorners);
+  return (
+    <View style={[styles.moment, isRefused && [styles.refused, corners]]}>
       <VeltoText style={styles.title}>{title}</VeltoText>
       <TimeBox
         isWide
@@ -68,16 +46,44 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
             ? dayjs(moment).format(`${DateUtil.DATEPICKER_FORMAT}\u00A0 ${DateUtil.TIME_FORMAT}`)
             : emptyValue
         }
+        isRefused={isRefused}
         onPress={onPress}
       />
     </View>
   );
+}
+
+/** Between which moments a timetable counts at all. */
+export function PeriodSettings({ from, end: until, format, isRefused, change }: PeriodSettingsProps) {
+  const { askDate, dateSheet } = useDateDialog();
+  const [formerStart, keepStart] = useState<Period['from']>();
+  const isOn = Boolean(from || until);
+
+  const toggle = (isWanted: boolean) => {
+    if (isWanted) {
+      const begin = formerStart ?? DateUtil.getTime('09:00').format(format);
+      const tomorrow = DateUtil.getTime('18:00').add(1, 'day');
+      const ending = tomorrow.isAfter(begin) ? tomorrow : dayjs(begin).add(1, 'day');
+      return change({ from: begin, end: ending.format(format) });
+    }
+    keepStart(from);
+    change({ from: null, end: null });
+  };
+  const changeStart = async () => {
+    const picked = await askDate({ title: start, mode: 'datetime', value: toDate(from) });
+    if (isAnother(picked, from)) change({ from: toStart(picked).format(format), end: until });
+  };
+  const changeEnd = async () => {
+    const picked = await askDate({ title: end, mode: 'datetime', value: toDate(until) });
+    if (isAnother(picked, until)) change({ from, end: toEnd(picked).format(format) });
+  };
+
   return (
     <>
       <SettingsGroup>
         <SwitchRow text={period} switcher={{ value: isOn, onValueChange: toggle }} style={styles.switch} />
-        {isOn && renderMoment(start, from, changeStart)}
-        {isOn && renderMoment(periodEnd, until, changeEnd)}
+        {isOn && <Moment title={start} moment={from} isRefused={isRefused} onPress={changeStart} />}
+        {isOn && <Moment title={periodEnd} moment={until} isRefused={isRefused} onPress={changeEnd} />}
       </SettingsGroup>
       {dateSheet}
     </>
@@ -87,5 +93,6 @@ export function PeriodSettings({ from, end: until, format, isFromNow, change }: 
 const styles = StyleSheet.create({
   switch: { paddingHorizontal: 16 },
   moment: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: 16 },
+  refused: { backgroundColor: EGeneralColors.redError },
   title: { ...textStyles.row, flex: 1 },
 });

@@ -1,6 +1,5 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react';
-import dayjs from 'dayjs';
 import { expect, it, vi } from 'vitest';
 import { getScheduleText } from '@/blocks/Timetable';
 import type { TimetableRule, TimetableSchedule } from '@/server/operations/models';
@@ -62,11 +61,32 @@ it('hands back no hours that end before they begin', async () => {
   expect(addSchedule).toHaveBeenCalledExactlyOnceWith({ rules: [work] });
 });
 
-it('a period that begins later ends later', async () => {
+it('keeps each end of a period as it was picked or left, and hands back none that ends before it begins', async () => {
   const { addSchedule } = open({ ...period, rules: [work] });
-  const start = dayjs().add(5, 'day').startOf('minute');
-  await answer(/^Начало/, 'Начало', start.format('YYYY-MM-DDTHH:mm'));
+  const noon = (day: number) => `2024-03-${String(day).padStart(2, '0')}T12:00`;
+  await answer(/^Начало: 05.03.2024/, 'Начало', '2024-03-05T09:00');
+  await answer(/^Конец: 06.03.2024/, 'Окончание', noon(1));
   press('Сохранить');
-  const [{ from, to }] = addSchedule.mock.calls[0];
-  expect([dayjs(from).diff(start), dayjs(to).diff(start, 'hour')]).toEqual([0, 24]);
+  await screen.findByText('Укажите верный интервал работы');
+  expect(addSchedule).not.toHaveBeenCalled();
+
+  await answer(/^Конец: 01.03.2024/, 'Окончание', noon(7));
+  press('Сохранить');
+  expect(addSchedule).toHaveBeenCalledExactlyOnceWith({ ...period, to: '2024-03-07 12:00', rules: [work] });
+});
+
+it('leaves "any other time" without hours of its own', () => {
+  open({ rules: [rule(ETimetableDays.another, '00:00', '23:59')] });
+  press(/^В любое другое время, Начало/);
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+it('makes no other day of one that is over', async () => {
+  open({ rules: [] });
+  press('Добавить');
+  press('Конкретная дата', 'radio');
+  const field = screen.getByLabelText('Выберите дату', { selector: 'input' });
+  fireEvent.change(field, { target: { value: '2024-03-05' } });
+  await act(async () => press('Ок'));
+  expect(screen.getByRole('radio', { name: 'Конкретная дата' }).getAttribute('aria-checked')).toBe('false');
 });

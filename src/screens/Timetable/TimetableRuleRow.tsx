@@ -16,10 +16,10 @@ const { start, end } = texts.dashboard.settings.ivrSchemeCreate;
 
 interface TimetableRuleRowProps {
   rule: TimetableRule;
-  /** The start can't be set behind the end, nor the end before the start. */
-  isBounded: boolean;
   /** Its end isn't behind its start. */
   isRefused: boolean;
+  /** The exchange knows no hours for it. */
+  isWholeDay: boolean;
   change: (rule: TimetableRule) => void;
   remove: () => void;
 }
@@ -27,37 +27,43 @@ interface TimetableRuleRowProps {
 const toDate = (time: string) => DateUtil.getTime(time).toDate();
 
 /** A day and its hours. */
-export function TimetableRuleRow({ rule, isBounded, isRefused, change, remove }: TimetableRuleRowProps) {
+export function TimetableRuleRow({ rule, isRefused, isWholeDay, change, remove }: TimetableRuleRowProps) {
   const { askDate, dateSheet } = useDateDialog();
   const title = getDayTitle(rule);
   const hours = getHours(rule);
-  // Hours of the web cabinet may be the wrong way round, and bound nothing.
-  const hasBounds = isBounded && hours.from < hours.to;
   const corners = useContext(RowCorners);
   const isEnlarged = useIsEnlarged();
 
   const changeStart = async () => {
     const value = toDate(hours.from);
-    const maximumDate = hasBounds ? toDate(hours.to) : undefined;
-    const from = await askDate({ title: start, mode: 'time', value, maximumDate });
+    const from = await askDate({ title: start, mode: 'time', value });
     if (isAnother(from, value))
       change({ ...rule, from: toStart(from).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
   const changeEnd = async () => {
     const value = toDate(hours.to);
-    const minimumDate = hasBounds ? toDate(hours.from) : undefined;
-    const to = await askDate({ title: end, mode: 'time', value, minimumDate });
+    const to = await askDate({ title: end, mode: 'time', value });
     if (isAnother(to, value)) change({ ...rule, to: toEnd(to).format(DateUtil.BACK_FULL_TIME_FORMAT) });
   };
 
   return (
     <View style={[styles.row, isEnlarged && styles.wrapped, isRefused && [styles.refused, corners]]}>
       <VeltoText style={[styles.title, isEnlarged && styles.ownLine]}>{title}</VeltoText>
-      <TimeBox name={`${title}, ${start}`} text={hours.from} isRefused={isRefused} onPress={changeStart} />
+      <TimeBox
+        name={`${title}, ${start}`}
+        text={hours.from}
+        isRefused={isRefused}
+        onPress={isWholeDay ? undefined : changeStart}
+      />
       <VeltoText aria-hidden style={styles.dash}>
         -
       </VeltoText>
-      <TimeBox name={`${title}, ${end}`} text={hours.to} isRefused={isRefused} onPress={changeEnd} />
+      <TimeBox
+        name={`${title}, ${end}`}
+        text={hours.to}
+        isRefused={isRefused}
+        onPress={isWholeDay ? undefined : changeEnd}
+      />
       <Pressable
         accessibilityLabel={`${texts.global.remove}: ${title}`}
         onPress={remove}

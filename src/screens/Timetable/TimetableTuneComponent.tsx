@@ -67,8 +67,12 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
     const { from, to } = getHours(rule);
     return from >= to && !initial.rules.some((stored) => isSame(stored, rule));
   };
+  const { from: begin, [endKey]: end } = schedule;
+  const isPeriodWrong =
+    Boolean(begin && end && !dayjs(begin).isBefore(end)) &&
+    !isSame([begin, end], [initial.from, initial[endKey]]);
   const submitSchedule = () => {
-    if (rules.some(isWrong)) {
+    if (isPeriodWrong || rules.some(isWrong)) {
       setIsRefused(true);
       focusRefused();
       return ToastService.getInstance().showError(ivrSchemeCreate.wrongInterval);
@@ -89,7 +93,7 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
             from={edited.from}
             end={edited[endKey]}
             format={isIVR ? DateUtil.BACK_FULL_DATE_TIME_FORMAT : DateUtil.BACK_FULL_DATE_TIME_FORMAT_S}
-            isFromNow={isIVR}
+            isRefused={isRefused && isPeriodWrong}
             change={changePeriod}
           />
         )}
@@ -99,8 +103,8 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
               // biome-ignore lint/suspicious/noArrayIndexKey: two rules may be the same
               key={index}
               rule={rule}
-              isBounded={isIVR}
               isRefused={isRefused && isWrong(rule)}
+              isWholeDay={isAnyOtherTime(rule)}
               change={(changed) =>
                 changeRules((before) => before.map((other, at) => (at === index ? changed : other)))
               }
