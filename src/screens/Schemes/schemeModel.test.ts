@@ -22,7 +22,13 @@ it('ends with exactly one block for any other time', () => {
 
   const blocks = load(block([greeting]));
   const mondays = { day: ETimetableDays.mon, from: '09:00:00', to: '10:00:00' };
-  expect(kinds(addSchedule(blocks, blocks[0].id, { rules: [mondays] }))).toEqual(['MON', 'another']);
+  const split = addSchedule(blocks, blocks[0].id, { rules: [mondays] });
+  expect(kinds(split)).toEqual(['MON', 'another']);
+  // On all other days the callers go on hearing what they heard until then.
+  expect(split.map(({ items }) => items.map(({ properties }) => properties))).toEqual([
+    [greeting],
+    [greeting],
+  ]);
 
   // Mondays beside any other time would be shown and never saved.
   const both = { rules: [...blocks[0].schedule.rules, mondays] };

@@ -43,18 +43,19 @@ export const initialRules = (): TimetableSchedule => ({
   rules: [{ day: ETimetableDays.another, ...WHOLE_DAY }],
 });
 
-const makeBlock = (schedule: TimetableSchedule, actions: readonly EIVRSchemeAction[] = []): SchemeBlock => ({
+const makeBlock = (schedule: TimetableSchedule, steps: readonly IVRSchemeItem[]): SchemeBlock => ({
   id: makeId(),
   schedule,
-  items: actions.map((action) => makeItem({ action })),
+  items: steps.map(makeItem),
 });
 
 const { play, dial, voice_mail } = EIVRSchemeAction;
+const toSteps = (...actions: EIVRSchemeAction[]) => actions.map((action) => ({ action }));
 
 /** What a new scheme begins with: the working hours and the rest. */
 export const makeNewBlocks = (): SchemeBlock[] => [
-  makeBlock({ rules: [{ day: ETimetableDays.work, ...WORKING_HOURS }] }, [play, dial, voice_mail]),
-  makeBlock(initialRules(), [play, voice_mail]),
+  makeBlock({ rules: [{ day: ETimetableDays.work, ...WORKING_HOURS }] }, toSteps(play, dial, voice_mail)),
+  makeBlock(initialRules(), toSteps(play, voice_mail)),
 ];
 
 export const isAnyOtherTime = ({ schedule }: Pick<SchemeBlock, 'schedule'>) =>
@@ -124,8 +125,9 @@ export const isGoing = (blocks: readonly SchemeBlock[], id: string, edited: Time
   blocks.some((block) => block.id !== id && !isHidden(block) && block.items.length > 0);
 
 /**
- * A block with another timetable. Behind a last one for certain times follows one for any other. Whoever keeps
- * "any other time" keeps just that: the exchange knows no hours, days or period beside it.
+ * A block with another timetable. Behind a last one for certain times follows one for any other, with the same steps:
+ * without any, the callers of that time would be hung up on from now on. Whoever keeps "any other time" keeps just that:
+ * the exchange knows no hours, days or period beside it.
  */
 export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: TimetableSchedule) {
   const others = blocks.filter((block) => block.id !== id);
@@ -139,7 +141,9 @@ export function addSchedule(blocks: readonly SchemeBlock[], id: string, edited: 
   const coversRest = hasNoTime(edited) || edited.rules.some(({ day }) => day === ETimetableDays.another);
   const schedule = coversRest ? initialRules() : edited;
   const changed = blocks.map((block) => (block.id === id ? { ...block, schedule } : block));
-  return isLast && !coversRest ? [...changed, makeBlock(initialRules())] : changed;
+  if (!isLast || coversRest) return changed;
+  const steps = blocks.at(-1)?.items.map(({ properties }) => properties) ?? [];
+  return [...changed, makeBlock(initialRules(), steps)];
 }
 
 export const changeItems = (
