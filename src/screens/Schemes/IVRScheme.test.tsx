@@ -29,6 +29,8 @@ it.each(['received', 'lost'])(
       app.operator.faults.set({ on: 'fwdSchemaActivate', answer: 504, acts: true, times: 1 });
     }
     fireEvent.click(await scheme('Праздники'));
+    screen.getByText('+7 495 111-22-01 — Основная схема');
+    screen.getByText('+7 495 111-22-02 — Праздники');
     await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
 
     const { active_fwd_schema_id } = lines().find(({ abonent_id }) => abonent_id === item.abonent_id) ?? {};

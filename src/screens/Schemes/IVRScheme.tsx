@@ -14,7 +14,7 @@ import { IVRAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
-import { getProductId, getSchemas } from '@/store/selectorIndex';
+import { getIncomingLines, getProductId, getSchemas } from '@/store/selectorIndex';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
 import { activationRecognition, schemesLoader } from './recogniseScheme';
@@ -27,7 +27,8 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
   const schemas = useSelector(getSchemas);
-  const [activeId, setActiveId] = useState(line.active_fwd_schema_id);
+  const lines = useSelector(getIncomingLines).flatMap(({ data }) => data);
+  const [chosenId, setChosenId] = useState<string>();
   const [searchText, setSearchText] = useState('');
   const [search, setSearch] = useState('');
   const type = useTyping(setSearch);
@@ -53,13 +54,15 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
   const { send, isSending } = useSend({
     loader: activateSchemeLoader,
     order: { recognition: activationRecognition },
-    onEnd: (isDone) => isDone || setActiveId(line.active_fwd_schema_id),
+    onEnd: (isDone) => isDone || setChosenId(undefined),
     onDone: () => navigation.goBack(),
     onFailed: () => ErrorHandler.alert(),
   });
+  const { active_fwd_schema_id } = lines.find(({ abonent_id }) => abonent_id === line.abonent_id) ?? line;
+  const activeId = chosenId ?? active_fwd_schema_id;
   const select = ({ id }: FwdSchema) => {
     AnalyticsService.reportEvent(TEvent.Settings_Change_Scheme);
-    setActiveId(id);
+    setChosenId(id);
     send(IVRAC.activateFwdSchemaStart(id, line.profile_id ?? '', productId, activateSchemeLoader));
   };
 
@@ -69,6 +72,7 @@ export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {
       schemas={isSuccess ? schemas : undefined}
       state={requestState}
       activeId={activeId}
+      switchedLines={lines.filter(({ profile_id }) => profile_id && profile_id === line.profile_id)}
       searchText={searchText}
       search={search}
       permissions={{ editableIVR, createAndDeleteIVR, activatedIVR }}

@@ -9,8 +9,10 @@ import {
   VeltoButton,
   VeltoSearchPanel,
 } from '@/components';
+import { textStyles } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
-import type { FwdSchema } from '@/server/operations/models';
+import type { FwdSchema, IncomingLine } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { SchemeListItem } from './schemeListItem';
 
@@ -33,6 +35,8 @@ interface IVRSchemeViewProps {
   state: RequestState;
   /** Of the number; none as long as its calls follow no scheme. */
   activeId?: string | null;
+  /** The exchange gives all of them the same scheme. */
+  switchedLines: readonly IncomingLine[];
   /** As typed. */
   searchText: string;
   /** What the list is searched for, once the typing has paused. */
@@ -47,7 +51,7 @@ interface IVRSchemeViewProps {
 }
 
 export function IVRSchemeView(props: IVRSchemeViewProps) {
-  const { numberTitle, schemas, state, activeId, searchText, search, permissions } = props;
+  const { numberTitle, schemas, state, activeId, switchedLines, searchText, search, permissions } = props;
   const { isBusy, onSearch, onLoad, onSelect, onEdit, onCreate } = props;
   return (
     <Page
@@ -67,6 +71,20 @@ export function IVRSchemeView(props: IVRSchemeViewProps) {
     >
       {permissions.createAndDeleteIVR && (
         <VeltoButton type={IButtonType.main} title={ivrSchemeCreate.title} onPress={onCreate} />
+      )}
+      {schemas && permissions.activatedIVR && switchedLines.length > 1 && (
+        <SettingsGroup title={ivrScheme.switchedTogether}>
+          <View style={styles.lines}>
+            {switchedLines.map(({ abonent_id, number_title, active_fwd_schema_id }) => {
+              const followed = schemas.find(({ id }) => id === active_fwd_schema_id)?.name;
+              return (
+                <VeltoText key={abonent_id} style={textStyles.row}>
+                  {`${number_title} — ${followed ?? ivrSchemeCreate.emptyValue}`}
+                </VeltoText>
+              );
+            })}
+          </View>
+        </SettingsGroup>
       )}
       <Loadable
         data={schemas && findInList(schemas, search, searched)}
@@ -99,4 +117,5 @@ export function IVRSchemeView(props: IVRSchemeViewProps) {
 
 const styles = StyleSheet.create({
   skeleton: { gap: 16 },
+  lines: { gap: 4, padding: 16 },
 });

@@ -6,7 +6,11 @@ export const ivr = {
   schemeHeaderSubscriptionText: (title: string) => `для ${title}`,
 } as const;
 
-export const ivrScheme = { title: 'Выбор схемы', searchPlaceholder: 'Название схемы' } as const;
+export const ivrScheme = {
+  title: 'Выбор схемы',
+  searchPlaceholder: 'Название схемы',
+  switchedTogether: 'Переключаются вместе',
+} as const;
 
 export const ivrSchemeEdit = {
   title: 'Настройка схемы',
