@@ -76,6 +76,13 @@ it('closes for another exchange, whose people its steps would lead to, and not w
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
 });
 
+it('tells which addresses get no word of a voice message', async () => {
+  const { voiceMail } = app.operator.account('demo').product(productId);
+  voiceMail.action = 'DO_NOT_SEND';
+  await open('Основная схема');
+  await screen.findAllByText('Не высылать уведомления');
+});
+
 it('offers no empty scheme in place of one that could not be read', async () => {
   app.operator.faults.set({ on: 'fwdSchemaItems', result: null, times: 1 });
   const item = getSchemas(app.getState())?.[0] as FwdSchema;

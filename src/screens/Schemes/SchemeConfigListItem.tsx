@@ -11,7 +11,7 @@ import texts from '@/texts/catalogue';
 import { innerCard } from './innerCard';
 import { itemTexts } from './itemTexts';
 import type { DropItem } from './schemeModel';
-import { useItemValue, useNamesakeNumber } from './useItemValue';
+import { useItemNote, useItemValue } from './useItemValue';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
 
@@ -33,7 +33,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
   const { action, attributes } = item.properties;
   const { title, icon, label } = itemTexts[action];
   const value = useItemValue(item.properties);
-  const namesakeNumber = useNamesakeNumber(item.properties);
+  const note = useItemNote(item.properties);
   const hasTimeout = (attributes?.timeout ?? null) !== null;
   const card = useRef<View>(null);
   const reveal = useReveal();
@@ -46,7 +46,7 @@ export function SchemeConfigListItem(props: SchemeConfigListItemProps) {
       <VeltoText numberOfLines={1} style={[style, !value && styles.empty]}>
         {value || ivrSchemeCreate.emptyValue}
       </VeltoText>
-      {namesakeNumber && <VeltoText style={styles.subtitle}>{namesakeNumber}</VeltoText>}
+      {note && <VeltoText style={styles.subtitle}>{note}</VeltoText>}
     </>
   );
 

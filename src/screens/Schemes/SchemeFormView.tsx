@@ -5,9 +5,12 @@ import { askBeforeLoss, type VeltoBottomSheetHandle, VeltoTextInput } from '@/co
 import { TImage } from '@/components/images';
 import { EViewColors, StylesHelper } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
+import { ILoaderName, Loader } from '@/server/loaders';
 import type { IVRItemAttributes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { voiceMailAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -17,6 +20,7 @@ import { addSchedule, changeItems, isGoing, isHidden, type SchemeBlock, setAttri
 import { useItemPickers } from './useItemPickers';
 import type { useSchemeForm } from './useSchemeForm';
 
+const voiceMailLoader = new Loader(ILoaderName.voiceMailSettings);
 const MAX_NAME_LENGTH = 64;
 const { removeBlockQuestion } = texts.dashboard.settings.ivrSchemeCreate;
 
@@ -31,8 +35,14 @@ interface SchemeFormViewProps {
 /** The name of a scheme and its blocks. */
 export function SchemeFormView({ navigation, form, nameTitle, editable }: SchemeFormViewProps) {
   const { name, nameError, onChangeSchemeName, blocks, setBlocks } = form;
-  // Steps are shown by the names of those they lead to.
-  useNewestNames(useSelector(getProductId) ?? '');
+  const productId = useSelector(getProductId) ?? '';
+  // Steps are shown by the names of those they lead to, and addresses with what is sent there.
+  useNewestNames(productId);
+  useLoadDataByAction({
+    dispatchFn: () => voiceMailAC.getVoiceMailSettings({ productId }),
+    loader: voiceMailLoader,
+    loadOnStart: true,
+  });
   const sheet = useRef<VeltoBottomSheetHandle>(null);
   const [forwardedId, setForwardedId] = useState<string>();
 

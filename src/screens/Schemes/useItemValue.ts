@@ -1,20 +1,43 @@
 import { useSelector } from 'react-redux';
+import { ILoaderName, isRequestStateSuccess } from '@/server/loaders';
 import {
-  type EIVRSchemeAction,
+  EAdditionAction,
+  EIVRSchemeAction,
   EIVRSchemeTarget,
   type IVRSchemeItem,
   isIVRItemActionDialNumber,
   isIVRItemActionEmail,
   isIVRItemActionMelody,
 } from '@/server/operations/models';
-import { getEmployees, getMelody, getNotEmptyGroups } from '@/store/selectorIndex';
+import {
+  getEmployees,
+  getMelody,
+  getNotEmptyGroups,
+  getVoiceSettings,
+  selectRequestState,
+} from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
+import texts from '@/texts/catalogue';
 
-/** The internal number of an employee whom a step calls, where another one has the same name. */
-export function useNamesakeNumber({ attributes }: IVRSchemeItem): string | undefined {
+const getVoiceMailState = selectRequestState(ILoaderName.voiceMailSettings);
+
+/**
+ * What stands under a step's choice: the internal number of an employee who has a namesake, or that the exchange sends
+ * nothing to the address.
+ */
+export function useItemNote(item: IVRSchemeItem): string | undefined {
   const employees = useSelector(getEmployees);
-  if (attributes?.target !== EIVRSchemeTarget.member) return undefined;
-  const called = employees.find(({ id }) => Number(id) === Number(attributes.fwd_target_id));
+  const voiceMail = useSelector(getVoiceSettings)?.settings;
+  // What is there before may be another exchange's.
+  const isVoiceMailRead = isRequestStateSuccess(useSelector(getVoiceMailState));
+  const { target, fwd_target_id, email } = item.attributes ?? {};
+
+  if (item.action === EIVRSchemeAction.voice_mail) {
+    const isSilent = isVoiceMailRead && voiceMail?.action === EAdditionAction.DO_NOT_SEND;
+    return email && isSilent ? texts.dashboard.settings.voiceMail.actions.DO_NOT_SEND : undefined;
+  }
+  if (target !== EIVRSchemeTarget.member) return undefined;
+  const called = employees.find(({ id }) => Number(id) === Number(fwd_target_id));
   const hasNamesake = employees.some((other) => other !== called && other.name === called?.name);
   return (hasNamesake && called?.extension) || undefined;
 }
