@@ -183,6 +183,7 @@ export const changes: readonly Operation[] = [
   once('memberCreate', ILoaderName.CreateEmployee, ({ state, productId, name, mark, random }, loader) =>
     employeesAC.createEmployee({
       productId,
+      isFeeAccepted: true,
       loader,
       name,
       mobile: phoneOf(mark),

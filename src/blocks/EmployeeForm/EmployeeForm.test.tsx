@@ -1,10 +1,18 @@
 // @vitest-environment jsdom
 import { act, screen, waitFor } from '@testing-library/react';
+import { View } from 'react-native';
 import { beforeEach, expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { AddEmployee } from '@/screens/Employees/AddEmployee';
+import { ILoaderName, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
-import { getEmployees, getGroupsList, getProductId, getProductRoles } from '@/store/selectorIndex';
+import {
+  getEmployees,
+  getGroupsList,
+  getLoadersRequestState,
+  getProductId,
+  getProductRoles,
+} from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -88,16 +96,54 @@ it('leads whoever sets up an exchange to the next step once he has added somebod
   await waitFor(() => expect(navigated).toEqual(leadsTo(step2)), { timeout: 5000 });
 });
 
-it('takes him into his groups although only a reading tells that he exists', async () => {
-  const { navigated } = fill();
+it.each([
+  ['stays', 1],
+  ['has left', 0],
+])(
+  'takes him into his groups although only a reading tells that he exists: the user %s',
+  async (_, steps) => {
+    const { navigated, rerender } = fill();
+    type('Мобильный телефон', '89035557788');
+    app.operator.faults.set({ on: 'memberCreate', answer: 504, acts: true, times: 1 });
+    save();
+    if (!steps) rerender(<View />);
+    const { members, groups } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+    if (steps) await waitFor(() => expect(navigated).toHaveLength(steps), { timeout: 8000 });
+    else await screen.findByText('Сотрудник создан', undefined, { timeout: 8000 });
+    expect(navigated).toHaveLength(steps);
+    const [{ id }, ...others] = members.filter(({ name }) => name === 'Роман Никитин');
+    expect(others).toEqual([]);
+    expect(groups[0].members.map((member) => member.id)).toContain(id);
+  },
+);
+
+it.each([
+  ['a colleague takes the last free place', false],
+  ['nobody can tell how many there are', true],
+])('asks before a further employee costs a fee: %s', async (_, isUnknown) => {
+  const colleagues = app.operator.account('demo').openProducts[0].members.slice(0, 3);
+  app = await startTestStore();
+  await app.signIn('new');
+  await app.chooseProduct();
+  await app.until((state) => getProductRoles(state).length);
+  const [product] = app.operator.account('new').openProducts;
+  const { navigated } = fill({ group: undefined });
   type('Мобильный телефон', '89035557788');
-  app.operator.faults.set({ on: 'memberCreate', answer: 504, acts: true, times: 1 });
-  save();
-  await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 8000 });
-  const { members, groups } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
-  const [{ id }, ...others] = members.filter(({ name }) => name === 'Роман Никитин');
-  expect(others).toEqual([]);
-  expect(groups[0].members.map((member) => member.id)).toContain(id);
+  await app.until(
+    (state) => getLoadersRequestState(state, ILoaderName.EmployeesList) === RequestState.success,
+  );
+  if (isUnknown) app.operator.faults.set({ on: 'members', answer: 500 });
+  else product.members.push(...colleagues);
+  const count = product.members.length;
+  press('Готово');
+  await screen.findByText(/бесплатно добавить только 3 сотрудника. При добавление 4-го/, undefined, {
+    timeout: 5000,
+  });
+  expect(product.members).toHaveLength(count);
+
+  press('Добавить');
+  await waitFor(() => expect(navigated).toHaveLength(1), { timeout: 5000 });
+  expect(product.members).toHaveLength(count + 1);
 });
 
 it('leaves with a word when he exists but a group refused him: saving again would make a second one', async () => {

@@ -7,11 +7,16 @@ import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { focusRefused } from '@/platform/typing/refusedField';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { aniNumbersAC, productAC } from '@/store/actionCreatorIndex';
+import { employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
-import { getAniNumbers, getEmployeesCount, getProductId, getProductRoles } from '@/store/selectorIndex';
+import {
+  getEmployeesCount,
+  getIncludedEmployees,
+  getProductId,
+  getProductRoles,
+} from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { EmployeeFormView } from './EmployeeFormView';
@@ -25,15 +30,14 @@ const { form: formTexts } = texts.employees;
 /** What is wrong with a form takes a while to read. */
 const LONG_TOAST_MS = 5000;
 
-/** What the fields offer should have come with the exchange. */
-function useMissingLists() {
+/** The roles should have come with the exchange. What a new employee costs depends on how many there are by now. */
+function useLists(isNew: boolean) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const hasRoles = useSelector(getProductRoles).length > 0;
-  const hasLines = useSelector(getAniNumbers).length > 0;
   const load = useHandler(() => {
     if (!productId) return;
-    if (!hasLines) dispatch(aniNumbersAC.loadAniNumbersStart(productId));
+    if (isNew) dispatch(employeesAC.getEmployees({ productId }));
     if (!hasRoles) dispatch(productAC.getProductRoles(productId));
   });
   useEffect(load, [load]);
@@ -54,14 +58,14 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
   const title = member ? formTexts.edit : formTexts.create;
   const employeeCount = useSelector(getEmployeesCount) ?? 0;
   const hasGroups = isSubscribed(usePaidOption(IServices.ALLOW_GROUPS));
-  const { quantity_free } = usePaidOption(IServices.PROFILE);
+  const included = useSelector(getIncludedEmployees);
   const [isExtraAlertShown, setIsExtraAlertShown] = useState(false);
   const { fields, changed, errors, addErrors, change, toggleGroup, ...form } = useEmployeeFields(
     member,
     params.group,
   );
   const pickers = usePickers(navigation, fields, change, toggleGroup);
-  useMissingLists();
+  useLists(!member);
 
   const cancel = () => onLeave(false);
   useOtherExchange(cancel);
@@ -73,6 +77,7 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
     onCreated: () => onLeave(true),
     onUpdated: () => navigation.goBack(),
     onDeleted: () => navigation.popToTop(),
+    onFee: () => setIsExtraAlertShown(true),
     onRefused: (error) => {
       const { text, errors: refused } = explainFailure(error);
       addErrors(refused);
@@ -88,13 +93,12 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
       return;
     }
     if (member) return saving.update(fields, changed);
-    const isPaid = typeof quantity_free === 'number' && employeeCount >= quantity_free;
-    if (hasGroups && isPaid) setIsExtraAlertShown(true);
-    else saving.create(fields);
+    if (included !== undefined && employeeCount >= included) setIsExtraAlertShown(true);
+    else saving.create(fields, false);
   };
   const addPaid = () => {
     AnalyticsService.reportEvent(TEvent.Employee_Upsale_Employee);
-    saving.create(fields);
+    saving.create(fields, true);
   };
 
   return (

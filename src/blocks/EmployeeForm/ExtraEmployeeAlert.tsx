@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { EAlert, IButtonType, VeltoAlert, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EFontWeight, ETextColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isMoreExtendedAllowGroup, isMoreThenBaseAllowGroup } from '@/store/product/options';
+import { getIncludedEmployees } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
@@ -27,6 +29,7 @@ interface ExtraEmployeeAlertProps {
 /** Tells before a creation that this employee is one to pay for. */
 export function ExtraEmployeeAlert({ onAdd, onClose }: ExtraEmployeeAlertProps) {
   const fee = useFee();
+  const included = useSelector(getIncludedEmployees) ?? 0;
   return (
     <VeltoAlert
       id={EAlert.prompt}
@@ -39,7 +42,7 @@ export function ExtraEmployeeAlert({ onAdd, onClose }: ExtraEmployeeAlertProps) 
             {upSale.title}
           </VeltoText>
           <VeltoText style={styles.text}>
-            {`${upSale.description} `}
+            {`${upSale.description(included)} `}
             <VeltoText style={[styles.text, styles.fee]}>
               <VeltoText style={[styles.text, styles.fee, styles.bold]}>{fee}</VeltoText>
               {`\u00a0${texts.global.perMonth}`}

@@ -16,6 +16,7 @@ import type { Recognition } from '@/store/requests/recognise';
 import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { FieldError } from '@/texts/format';
+import { explainFailure } from './explainFailure';
 import { type EmployeeFields, type FieldName, withFields } from './fields';
 import { useHiring } from './useHiring';
 
@@ -45,15 +46,18 @@ interface Options {
   onUpdated: () => void;
   onDeleted: () => void;
   onRefused: (error: unknown) => void;
+  /** A new one may be one to pay for. */
+  onFee: () => void;
 }
 
 /** Creates, changes and deletes an employee. */
-export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused }: Options) {
-  const hiring = useHiring({ onCreated, onRefused });
+export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onRefused, onFee }: Options) {
+  const hiring = useHiring({ onCreated, onRefused, onFee });
   const update = useSend({
     loader: updateEmployeeLoader,
     onDone: onUpdated,
     onFailed: (error) => onRefused(error === GROUPS_REFUSED ? groupsNotChanged : error),
+    failedText: (error) => (error === GROUPS_REFUSED ? groupsNotChanged : explainFailure(error).text),
   });
   const deletion = useSend({
     loader: deleteEmployeeLoader,

@@ -1,31 +1,33 @@
 import { useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { GROUPS_REFUSED, ILoaderName, Loader } from '@/server/loaders';
+import { FEE_NOT_ACCEPTED, GROUPS_REFUSED, ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import type { CreateEmployeeRequest } from '@/store/employees/actions';
 
 import { useSend } from '@/store/hooks/useSend';
-import { getAniNumbers, getEmployees, getProductId } from '@/store/selectorIndex';
+import { getEmployees, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import { explainFailure } from './explainFailure';
 import { type EmployeeFields, toMobile } from './fields';
 
 const loader = new Loader(ILoaderName.CreateEmployee);
 const listLoader = new Loader(ILoaderName.EmployeesList);
-const { created, notAddedToGroups } = texts.employees.form;
+const { created, notAddedToGroups, maybePaid } = texts.employees.form;
 
 interface Options {
   onCreated: () => void;
   onRefused: (error: unknown) => void;
+  /** Nobody was created, since he may be one to pay for. */
+  onFee: () => void;
 }
 
 /** Creates an employee, once although the answer gets lost. */
-export function useHiring({ onCreated, onRefused }: Options) {
+export function useHiring({ onCreated, onRefused, onFee }: Options) {
   const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
-  const [line] = useSelector(getAniNumbers)[0]?.data ?? [];
   const hired = useRef({ mobile: '', groupIds: [] as string[] });
 
   /** No two employees have the same mobile number. */
@@ -39,25 +41,36 @@ export function useHiring({ onCreated, onRefused }: Options) {
 
   const { send, isSending } = useSend({
     loader,
-    order: { recognition, doneText: created },
-    onDone: () => {
-      const [member] = findHired(getState());
-      const { groupIds } = hired.current;
-      hired.current.groupIds = [];
-      // Who is known only by reading, since the answer got lost, has joined none of his groups yet.
-      const isLeftOut = member && !member.groups?.length && groupIds.length > 0;
-      if (isLeftOut) send(employeesAC.joinGroups({ productId, member, groupIds, loader }));
-      else onCreated();
+    order: {
+      recognition,
+      doneText: created,
+      // Who is known only by reading has joined none of his groups yet.
+      getRest: () => {
+        const [member] = findHired(getState());
+        const { groupIds } = hired.current;
+        hired.current.groupIds = [];
+        const isLeftOut = member && !member.groups?.length && groupIds.length > 0;
+        return isLeftOut ? employeesAC.joinGroups({ productId, member, groupIds, loader }) : undefined;
+      },
     },
+    onDone: onCreated,
     onFailed: (error) => {
+      if (error === FEE_NOT_ACCEPTED) return onFee();
       const isCreated = error === GROUPS_REFUSED;
       onRefused(isCreated ? notAddedToGroups : error);
       // A second press would be refused as a double, or make a second, paid one.
       if (isCreated) onCreated();
     },
+    failedText: (error) => {
+      if (error === FEE_NOT_ACCEPTED) return maybePaid;
+      return error === GROUPS_REFUSED ? notAddedToGroups : explainFailure(error).text;
+    },
   });
 
-  const create = ({ role, device, groups, insideNumber, phone, ...rest }: EmployeeFields) => {
+  const create = (
+    { role, device, groups, insideNumber, phone, ...rest }: EmployeeFields,
+    isFeeAccepted: boolean,
+  ) => {
     if (!role) return;
     AnalyticsService.reportEvent(TEvent.Employee_Add);
     hired.current = { mobile: toMobile(phone), groupIds: groups.map(({ id }) => id) };
@@ -70,9 +83,9 @@ export function useHiring({ onCreated, onRefused }: Options) {
         roleId: role.id,
         mobile: toMobile(phone),
         extension: insideNumber,
-        substAniAbonent: line,
         groups: [...groups],
         deviceForCreateEmployee: device,
+        isFeeAccepted,
         loader,
       }),
     );

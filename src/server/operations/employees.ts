@@ -6,7 +6,7 @@ import type { QueryOptions } from '../requestOptions';
 import { field, ifGiven, mutation, num, query, str, type Value, type ValueRecord, word } from './document';
 import { MEMBER, type ServerMember, toMember, toStoredMember } from './memberMapping';
 import { isSameRule, memberChanges, toOwnLogin, toRecallNumber } from './memberUpdate';
-import type { Member } from './models';
+import type { Member, OutgoingNumber } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO, pageArguments } from './selections';
 
 export { isSameRule, memberChanges };
@@ -82,16 +82,16 @@ type SentField = Exclude<
   keyof CreateEmployeeRequest,
   | 'productId'
   | 'roleId'
-  | 'substAniAbonent'
   | 'deviceForCreateEmployee'
   // They have requests of their own.
   | 'groups'
-  | 'created'
+  | 'isFeeAccepted'
   | 'loader'
 >;
 
-export const createEmployeeQuery = (request: CreateEmployeeRequest) => {
-  const { productId, deviceForCreateEmployee: device, substAniAbonent } = request;
+/** @param line is what his own calls go out by. */
+export const createEmployeeQuery = (request: CreateEmployeeRequest, line?: OutgoingNumber) => {
+  const { productId, deviceForCreateEmployee: device } = request;
   const params: ValueRecord & { [Name in SentField]-?: Value } = {
     name: request.name,
     mobile: request.mobile,
@@ -102,7 +102,7 @@ export const createEmployeeQuery = (request: CreateEmployeeRequest) => {
     position: ifGiven(str, request.position),
     department: ifGiven(str, request.department),
     email: ifGiven(str, request.email),
-    subst_ani_abonent_id: substAniAbonent && toRecallNumber(substAniAbonent.abonent_id),
+    subst_ani_abonent_id: line && toRecallNumber(line.abonent_id),
     dial_algorithm: device && word(device.dialAlgorithm),
     auto_generate_sip: device?.needCreateSip || undefined,
   };

@@ -1,12 +1,5 @@
 import type { Loader } from '@/server/loaders';
-import type {
-  Group,
-  GroupMember,
-  GroupSettings,
-  Member,
-  OutgoingNumber,
-  PaidServiceEntry,
-} from '@/server/operations/models';
+import type { Group, GroupMember, GroupSettings, Member, PaidServiceEntry } from '@/server/operations/models';
 import type { EDialAlgorithm } from '@/texts/enums/dialAlgorithms';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import { sentOnce } from '../requests/replay';
@@ -51,10 +44,11 @@ export interface CreateEmployeeRequest {
   position?: string;
   login?: string;
   password?: string;
-  substAniAbonent?: Pick<OutgoingNumber, 'abonent_id'>;
   deviceForCreateEmployee?: { dialAlgorithm: EDialAlgorithm; needCreateSip: boolean };
   /** The new employee joins each of them after its creation. */
   groups?: Pick<Group, 'id'>[];
+  /** The user has agreed to pay for one beyond those that the plan includes. */
+  isFeeAccepted?: boolean;
   loader: Loader;
 }
 

@@ -1,22 +1,62 @@
-import { catchError, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, map, mergeMap, type Observable, of } from 'rxjs';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
-import { createEmployeeQuery } from '@/server/operations/queryBuilderIndex';
+import { isUnauthorised } from '@/server/graphql/requestErrors';
+import { FEE_NOT_ACCEPTED } from '@/server/loaders';
+import type { LineGroup, Member } from '@/server/operations/models';
+import {
+  aniNumbersQueryOptions,
+  createEmployeeQuery,
+  employeesQueryOptions,
+} from '@/server/operations/queryBuilderIndex';
 import { inTurn, loaderErrors, requestSucceeded, standIn } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
 import { type ActionOfType, ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
+import { readingFailure, readNow } from '../requests/saveOver';
 import { withoutDoubleTaps } from '../requests/withoutDoubleTaps';
+import { getAniNumbers, getIncludedEmployees } from '../selectorIndex';
+import type { CreateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
+import { countEmployees } from './selectors';
+
+type State = Parameters<RootEpic>[1];
+
+/** The line by which he calls out: the exchange's first. Before the lines are known he would get none. */
+function findLine(productId: string, state$: State) {
+  const known = getAniNumbers(state$.value);
+  const lines$ = known.length
+    ? of(known)
+    : readNow<{ aniNumbers: LineGroup[] }>(aniNumbersQueryOptions(productId), state$).pipe(
+        map(({ aniNumbers }) => aniNumbers),
+      );
+  return lines$.pipe(map(([first]) => first?.data[0]));
+}
+
+/** Whether he costs nothing, or what he costs is agreed to. A colleague may have taken the last free place by now. */
+function isFeeSettled({ productId, isFeeAccepted }: CreateEmployeeRequest, state$: State) {
+  const included = getIncludedEmployees(state$.value);
+  if (isFeeAccepted || included === undefined) return of(true);
+  return readNow<{ members: Member[] }>(employeesQueryOptions(productId), state$).pipe(
+    map(({ members }) => countEmployees(members) < included),
+    catchError((error) => {
+      if (isUnauthorised(error)) throw error;
+      return of(false);
+    }),
+  );
+}
 
 /** Whatever happens to his groups, he exists by then: only they are tried again, and their failure is told as theirs. */
-function createEmployee(action: ActionOfType<EmployeesActions.CreateEmployee>): Observable<AnyAction> {
+function createEmployee(
+  action: ActionOfType<EmployeesActions.CreateEmployee>,
+  state$: State,
+): Observable<AnyAction> {
   const { payload: request } = action;
   const { productId, mobile, email, loader, groups = [] } = request;
 
-  return saveIfUnique({ productId, mobile, email }, loader, () =>
-    RxGraphAPI.query(createEmployeeQuery(request)).pipe(
+  const create = (line?: LineGroup['data'][number]) =>
+    RxGraphAPI.query(createEmployeeQuery(request, line)).pipe(
       mergeMap(({ memberCreate }) => {
         requestSucceeded(action);
         const member = memberCreate?.member;
@@ -34,13 +74,26 @@ function createEmployee(action: ActionOfType<EmployeesActions.CreateEmployee>): 
         standIn(joining, action);
         return of(joining);
       }),
+      catchError((error) => saveFailed(error, action, loader)),
+    );
+
+  return isFeeSettled(request, state$).pipe(
+    mergeMap((isSettled) =>
+      isSettled
+        ? findLine(productId, state$).pipe(
+            mergeMap((line) => saveIfUnique({ productId, mobile, email }, loader, () => create(line))),
+          )
+        : loaderErrors([loader], FEE_NOT_ACCEPTED),
     ),
-  ).pipe(catchError((error) => saveFailed(error, action, loader)));
+    catchError((error) => readingFailure(error, action, loader)),
+  );
 }
 
 export const createEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.CreateEmployee),
     withoutDoubleTaps(() => state$.value),
-    mergeMap((action) => inTurn(action, [action.payload.loader], state$, () => createEmployee(action))),
+    mergeMap((action) =>
+      inTurn(action, [action.payload.loader], state$, () => createEmployee(action, state$)),
+    ),
   );

@@ -12,9 +12,9 @@ import { EAutoAttendantAction, type Member } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
-import { appAC, employeesAC } from '../actionCreatorIndex';
+import { appAC, employeesAC, graphAPIAC } from '../actionCreatorIndex';
 
-import { getEmployees, getGroupsList, getLoaders, getProductId } from '../selectorIndex';
+import { getAniNumbers, getEmployees, getGroupsList, getLoaders, getProductId } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -43,6 +43,7 @@ describe('a new employee', () => {
         roleId: '1',
         extension: '799',
         groups: groups().slice(0, 2),
+        isFeeAccepted: true,
         loader,
       }),
     );
@@ -79,6 +80,20 @@ describe('a new employee', () => {
       ],
     });
     expect(created()).toEqual([]);
+  });
+
+  it('calls out by the first line, also where the lines are still to be read, and is not created without', async () => {
+    const [line] = getAniNumbers(app.getState())[0].data;
+    const forget = () => app.dispatch(graphAPIAC.graphAPISuccess({ aniNumbers: [] }));
+    forget();
+    app.operator.faults.set({ on: 'aniNumbers', answer: 500, times: 2 });
+    expect(await create()).toMatchObject({ state: 'error' });
+    expect(created()).toEqual([]);
+
+    app.operator.faults.clear();
+    forget();
+    expect(await create()).toMatchObject({ state: 'success' });
+    expect(created()).toMatchObject([{ subst_ani_abonent_id: Number(line.abonent_id) }]);
   });
 
   it('stays when a group refuses it, and that is told', async () => {

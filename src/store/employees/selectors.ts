@@ -17,9 +17,13 @@ export const getEmployees = ({ graphAPI }: RootState) => graphAPI.data.members;
 /** The employees of the tab, as far as its pages are loaded. */
 export const getEmployeesList = ({ graphAPI }: RootState) => graphAPI.data.membersList.list;
 
+/** How many places are taken. */
+export const countEmployees = (members: readonly Member[]) =>
+  members.filter(({ name }) => name !== ADMIN).length;
+
 export const getEmployeesCount = createSelector(
   [getEmployees],
-  (members) => members?.filter(({ name }) => name !== ADMIN).length,
+  (members) => members && countEmployees(members),
 );
 
 export const getEmployeesPage = ({ graphAPI }: RootState) => graphAPI.data.membersList.page;

@@ -20,6 +20,8 @@ interface Order {
   lostText?: string;
   /** Tells of the success whoever has left the screen meanwhile. */
   doneText?: string;
+  /** Gives what is still to be sent when only a reading tells that it was carried out. It ends with that. */
+  getRest?: () => AnyAction | undefined;
 }
 
 interface Options {
@@ -36,7 +38,7 @@ interface Options {
   onEnd?: (isDone: boolean) => void;
   onDone?: () => void;
   /** What the toast tells of a failure, if there is more to say than that it failed. */
-  failedText?: string;
+  failedText?: string | ((error: unknown) => string);
   /** Tells the failure in the screen's own way, without the toast. */
   onFailed?: (error: unknown, isAnswerLost: boolean) => void;
   /** Both are also told when the screen has closed meanwhile. */
@@ -88,7 +90,8 @@ export function useSend({
     const reason = typeof error === 'string' && reasons[error];
     if (reason) ToastService.getInstance().showError(reason, READING_MS);
     else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost));
-    else ToastService.getInstance().showError(failedText);
+    else
+      ToastService.getInstance().showError(typeof failedText === 'function' ? failedText(error) : failedText);
   });
 
   const tellLost = () =>
@@ -106,6 +109,8 @@ export function useSend({
     }
     const isDone =
       fate === 'done' || (outcome.end === 'done' && (outcome.isStored || (isAccepted?.(getState()) ?? true)));
+    const rest = fate === 'done' && order?.getRest?.();
+    if (rest) return send(rest);
     for (const action of readAgain?.(isDone) ?? []) if (!isSame(action, read)) dispatch(action);
     onEnd?.(isDone);
     if (isDone) succeed();
@@ -114,6 +119,8 @@ export function useSend({
     else fail(undefined);
   });
   const concludeLate = useHandler(() => {
+    const rest = order?.getRest?.();
+    if (rest) return send(rest);
     onEnd?.(true);
     succeed();
   });

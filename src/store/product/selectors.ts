@@ -42,6 +42,12 @@ export const needsPlanForMore = (state: RootState, employeeCount: number) => {
   return Boolean(getCurrentProductInfo(state)) && isSmall && employeeCount >= SMALL_PLAN_SEATS;
 };
 
+/** How many employees the plan includes. Each further one costs a fee; nothing where there is none. */
+export const getIncludedEmployees = (state: RootState): number | undefined =>
+  getHasService(state, IServices.ALLOW_GROUPS)
+    ? (getOption(state, IServices.PROFILE).quantity_free ?? undefined)
+    : undefined;
+
 /** The account lets nobody in with a password alone. */
 export const isTwoFactorOn = (state: RootState) =>
   Boolean(getCurrentProductInfo(state)?.two_factor_auth_config?.account?.enabled);

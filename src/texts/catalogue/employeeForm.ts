@@ -18,6 +18,7 @@ export const employeeForm = {
   notUnique: (fields: string, owners: string) =>
     `Вы указали неуникальный ${fields}. Такой ${fields} использует(ют) ${owners}`,
   created: 'Сотрудник создан',
+  maybePaid: 'Сотрудник не создан: возможно, он будет платным',
   notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',
   groupsNotChanged: 'Группы сотрудника изменить не удалось, всё остальное сохранено',
   groupRings: (group: string, phones: string) => `Звонки через группу «${group}»: ${phones}`,

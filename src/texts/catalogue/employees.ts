@@ -1,3 +1,4 @@
+import { getPluralForm } from '../pluralForm';
 import { employeeForm } from './employeeForm';
 import { memberNumbers } from './memberNumbers';
 import { settings } from './settings';
@@ -127,8 +128,9 @@ export const employees = {
     },
     upSale: {
       title: 'Новый сотрудник',
-      description:
-        'Вы можете бесплатно добавить только 3 сотрудника. При добавление 4-го и последующего вы должны оплатить',
+      description: (included: number) =>
+        `Вы можете бесплатно добавить только ${included} ${getPluralForm(included, 'сотрудника', 'сотрудника', 'сотрудников')}. ` +
+        `При добавление ${included + 1}-го и последующего вы должны оплатить`,
       footerText: 'Нажимая «Добавить» вы соглашаетесь с условиями оплаты',
     },
   },
