@@ -60,6 +60,8 @@ export interface Phone extends Memory {
   passTime: (ms: number) => void;
   /** By how much a date is moved that a system's dialog asks for. */
   dateShift: number;
+  /** A phone call goes on. */
+  isCalling: boolean;
   receivePush: (push: Push, isInFront: boolean) => void;
   tapNotice: () => void;
   end: () => void;
@@ -262,6 +264,7 @@ export function startPhone(options: PhoneOptions): Phone {
     scrolled: {},
     dialogs: [],
     lastChange: 0,
+    isCalling: false,
     passTime: (ms: number) => {
       ahead += ms;
     },

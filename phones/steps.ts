@@ -31,6 +31,8 @@ export interface Steps {
   gone: (text: Wanted) => Promise<void>;
   /** Draws the screen, when somebody looks: `npm run phone`. */
   picture: (name: string) => Promise<void>;
+  /** Begins a phone call, or ends it. An iPhone plays nothing meanwhile. */
+  call: (isGoingOn: boolean) => void;
   /** Goes to another application for so many minutes, and comes back by a tap on the push that has come meanwhile. */
   leave: (minutes: number, push?: Push) => Promise<void>;
   /**
@@ -156,6 +158,9 @@ export async function go(journey: Journey, platform: Platform, { clock, start, d
       const end = clock.now() + LONGEST_MOVE;
       while (phone.isMoving() && clock.now() < end) await clock.pass(20);
       await draw(phone, name);
+    },
+    call: (isGoingOn) => {
+      phone.isCalling = isGoingOn;
     },
     leave: async (minutes, push) => {
       await goAway();

@@ -1,7 +1,7 @@
 import type { Journey } from '../steps';
 
-/** A recording is played, read while it plays, sped up and shared; the next one plays alone. */
-const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
+/** A recording is played, read while it plays, sped up and shared; the next one plays alone, but not during a call. */
+const journey: Journey = async ({ platform, press, text, gone, picture, signIn, call }) => {
   await signIn();
   await press('Еще');
   await press('Записи разговоров');
@@ -16,6 +16,13 @@ const journey: Journey = async ({ press, text, gone, picture, signIn }) => {
   await gone('01:00');
   await picture('list');
   await press('Завод «Импульс»');
+  await press('Пауза');
+  if (platform === 'android') return;
+  call(true);
+  await press('Слушать');
+  await text('Не удалось выполнить действие, попробуйте позже.');
+  call(false);
+  await press('Слушать');
   await press('Пауза');
 };
 

@@ -71,6 +71,7 @@
       }, 50);
     }
     play() {
+      if (isIOS && phone.isCalling) throw new Error('A phone call holds the sound');
       if (sounding !== this && sounding?.playing) throw new Error('Two recordings sound at once');
       sounding = this;
       this.playing = true;

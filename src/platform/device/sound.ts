@@ -82,7 +82,12 @@ export const sound: SoundPlatform = {
           { title, artist },
           { showSeekForward: false, showSeekBackward: false },
         );
-        player.play();
+        try {
+          player.play();
+        } catch {
+          // During a phone call an iPhone refuses.
+          fail();
+        }
       },
       pause: () => {
         status.ask(false);

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { playFile, useSetupPlayer } from '@/blocks/Player';
-import { useHandler } from '@/components/hooks';
+import { playFile, usePlayerState, useSetupPlayer } from '@/blocks/Player';
+import { ToastService } from '@/components';
+import { useChange, useHandler } from '@/components/hooks';
 import { IFileType, TrackPlayerInstance } from '@/server/files';
 import type { MelodyChoice } from '@/server/operations/models';
-import { TrackPlayer } from '@/services/player/TrackPlayer';
+import { PlaybackState, TrackPlayer } from '@/services/player/TrackPlayer';
 import { getProductId } from '@/store/selectorIndex';
 import { isNoMelody } from './melodyChoice';
 
@@ -12,7 +13,13 @@ import { isNoMelody } from './melodyChoice';
 export function useMelodyPreview(delay: number) {
   const productId = useSelector(getProductId);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const playback = usePlayerState((state) => state.playback);
   useSetupPlayer();
+
+  useChange(playback, () => {
+    const isMine = TrackPlayer.getTrack()?.id === TrackPlayerInstance.track;
+    if (isMine && playback === PlaybackState.Error) ToastService.getInstance().showError();
+  });
 
   const play = async (melody: MelodyChoice) => {
     const { id, name = '' } = melody;
@@ -21,8 +28,9 @@ export function useMelodyPreview(delay: number) {
       TrackPlayerInstance.clearTrack();
       return;
     }
-    const { playback, position, duration } = TrackPlayer.getState();
-    if (TrackPlayerInstance.track === id && TrackPlayer.getTrack()?.id === id && playback !== 'error') {
+    const { position, duration } = TrackPlayer.getState();
+    const isLoaded = TrackPlayerInstance.track === id && TrackPlayer.getTrack()?.id === id;
+    if (isLoaded && playback !== PlaybackState.Error) {
       if (duration && position >= duration) TrackPlayer.seekTo(0);
       TrackPlayer.play();
       return;
