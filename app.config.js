@@ -14,6 +14,8 @@ module.exports = {
     bundleIdentifier: 'app.velto.ruv',
     buildNumber: String(BUILD),
     supportsTablet: false,
+    // It encrypts by nothing but HTTPS and the phone's own stores. Without this answer the shop asks at each upload.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       // The system's own pickers and menus speak the language of the project.
       CFBundleDevelopmentRegion: 'ru',
