@@ -3,6 +3,8 @@ import type { FileCache } from './fileCache.types';
 
 const root = () => new Directory(Paths.cache, 'server-files');
 
+let savings = 0;
+
 const find: FileCache['find'] = async (folder, name) => {
   const file = new File(root(), folder, name);
   return file.exists ? { name, path: file.uri } : undefined;
@@ -14,7 +16,7 @@ export const fileCache: FileCache = {
     const directory = new Directory(root(), folder);
     directory.create({ intermediates: true, idempotent: true });
     // A full disk or a closed application leaves half a file, which must not pass for the whole one.
-    const unfinished = new File(root(), `unfinished-${Date.now()}`);
+    const unfinished = new File(root(), `unfinished-${Date.now()}-${savings++}`);
     try {
       unfinished.write(new Uint8Array(content));
       await unfinished.move(new File(directory, name), { overwrite: true });

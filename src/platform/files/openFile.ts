@@ -14,5 +14,7 @@ export const openFile = async ({ path, type, title }: SharedFile): Promise<void>
     await shareAsync(path, { mimeType: type, dialogTitle: title });
     return;
   }
-  await startActivityAsync(VIEW, { data: await getContentUriAsync(path), flags: GRANT_READ, type });
+  const data = await getContentUriAsync(path);
+  // Nothing opens an empty type; without one the phone looks at the file's name.
+  await startActivityAsync(VIEW, { data, flags: GRANT_READ, type: type || undefined });
 };
