@@ -36,6 +36,7 @@ export const sound: SoundPlatform = {
     return {
       play: () => change({ isPlaying: true }),
       pause: () => change({ isPlaying: false }),
+      hush: () => change({ isPlaying: false }),
       seekTo: (position) => change({ position }),
       setRate: (rate) => change({ rate }),
       close: () => {

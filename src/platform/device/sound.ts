@@ -93,6 +93,11 @@ export const sound: SoundPlatform = {
         status.ask(false);
         player.pause();
       },
+      hush: () => {
+        status.ask(false);
+        player.pause();
+        player.clearLockScreenControls();
+      },
       seekTo: (seconds) => {
         player.seekTo(seconds).catch(() => undefined);
       },

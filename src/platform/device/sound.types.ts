@@ -29,6 +29,8 @@ export interface SoundEvents {
 export interface Sound {
   play: () => void;
   pause: () => void;
+  /** Pauses, and leaves nothing on the lock screen or to a headset that could start it again. */
+  hush: () => void;
   seekTo: (seconds: number) => void;
   setRate: (rate: number) => void;
   /** Stops for good; no event follows. */

@@ -131,6 +131,12 @@ export const sound: SoundPlatform = {
       );
     }
 
+    const pause = () => {
+      isWanted = false;
+      audio.pause();
+      tell();
+    };
+
     return {
       play: () => {
         isWanted = true;
@@ -138,11 +144,9 @@ export const sound: SoundPlatform = {
         if (audio.src && (isKept || fetched)) begin();
         tell();
       },
-      pause: () => {
-        isWanted = false;
-        audio.pause();
-        tell();
-      },
+      pause,
+      // The media keys ask the application. Without their handlers the browser would start it by itself.
+      hush: pause,
       seekTo: (seconds) => {
         if (isLoaded) audio.currentTime = seconds;
         else start = seconds;

@@ -19,11 +19,8 @@ export function InternetErrorPanel({ isBusy, onRetry }: InternetErrorPanelProps)
   const { title, description, button } = texts.internetError;
   const panel = useRef<View>(null);
   useAndroidBackButton(() => true);
-  useEffect(() => {
-    hideSplash();
-    // Nothing here could stop it.
-    TrackPlayer.pause();
-  }, []);
+  useEffect(hideSplash, []);
+  useEffect(TrackPlayer.silence, []);
   useEffect(() => (panel.current ? holdFocus(panel.current, () => undefined) : undefined), []);
 
   return (

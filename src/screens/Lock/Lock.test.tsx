@@ -10,12 +10,14 @@ import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { authAC } from '@/store/actionCreatorIndex';
 import { getIsVerifyOpen } from '@/store/selectorIndex';
 import { renderInApp, renderScreen } from '@/testing/renderScreen';
+import { openSounds } from '@/testing/silentSound';
 import { VerifyCodeModal } from '.';
 import { AuthSettings } from './AuthSettings';
 import { NewCode } from './NewCode';
 import { scanBiometric } from './scanBiometric';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
+vi.mock('@/platform/device/sound', () => import('@/testing/silentSound'));
 
 beforeEach(async () => {
   BiometricService.biometryType = 'TouchID';
@@ -75,10 +77,17 @@ it('no longer opens to the right code once the last try is spent, however long t
   expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
 });
 
-it('pauses a recording whose player it covers', () => {
-  const pause = vi.spyOn(TrackPlayer, 'pause');
-  show(<VerifyCodeModal />);
-  expect(pause).toHaveBeenCalledOnce();
+it('lets no recording sound before it is open', () => {
+  TrackPlayer.add({ id: '1', url: 'sound:1', title: '', artist: '' });
+  TrackPlayer.play();
+  const { dispatch } = show(<VerifyCodeModal />);
+  expect(openSounds[0].isPlaying).toBe(false);
+  TrackPlayer.play();
+  expect(openSounds[0].isPlaying).toBe(false);
+
+  dispatch(authAC.switchVerifyCode(false));
+  TrackPlayer.play();
+  expect(openSounds[0].isPlaying).toBe(true);
 });
 
 it('opens to the code that was switched off in another tab meanwhile', async () => {

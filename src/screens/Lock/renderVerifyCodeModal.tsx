@@ -24,8 +24,7 @@ function Lock() {
   useLayoutEffect(() => {
     if (!frame.current) return;
     Keyboard.dismiss();
-    // Nothing here could stop it.
-    TrackPlayer.pause();
+    const endSilence = TrackPlayer.silence();
     const unlockAnswers = lockAnswers();
     const releaseFocus = holdFocus(frame.current, () => undefined);
     const removeHandler = addBackButtonHandler(() => true);
@@ -35,6 +34,7 @@ function Lock() {
       removeHandler();
       releaseFocus();
       unlockAnswers();
+      endSilence();
     };
   }, []);
 

@@ -46,6 +46,22 @@ it('obeys the lock screen', () => {
   expect(state().queue).toEqual([]);
 });
 
+it('starts neither by a headset nor after its download while a page covers the players', () => {
+  TrackPlayer.add(track('1'));
+  TrackPlayer.play();
+  const endSilence = TrackPlayer.silence();
+  openSounds[0].events.onRemote('play');
+  expect(heard()).toEqual([]);
+
+  TrackPlayer.reset();
+  TrackPlayer.add(track('2'));
+  TrackPlayer.play();
+  expect(heard()).toEqual([]);
+  endSilence();
+  TrackPlayer.play();
+  expect(heard()).toEqual(['2']);
+});
+
 describe('a track that breaks off', () => {
   const fail = async (status?: number) => {
     openSounds[0].events.onFailed(status);

@@ -54,6 +54,7 @@ class Player {
   private rate = 1;
   private turn = 0;
   private isWanted = false;
+  private covers = 0;
   private readonly listeners = new Set<() => void>();
 
   setUp = () => platform.setUp();
@@ -95,7 +96,21 @@ class Player {
     if (index < 0) this.open(0);
   };
 
+  /**
+   * For a page that covers every player, so that nobody could stop a sound: none is heard, whoever asks for it, until
+   * the answer is called.
+   */
+  silence = () => {
+    this.covers++;
+    this.isWanted = false;
+    this.sound?.hush();
+    return () => {
+      this.covers--;
+    };
+  };
+
   play = () => {
+    if (this.covers) return this.sound?.hush();
     if (!this.getTrack()) return;
     this.isWanted = true;
     if (this.sound) this.sound.play();
