@@ -32,9 +32,9 @@ const allowByNextPress = () => {
   );
 };
 
-/** An audio element sends no headers, so it gets the fetched whole. */
+/** An audio element sends no headers, so it gets the fetched whole. The browser's cache would outlive the log-off. */
 async function fetchSound({ url, headers }: SoundSource, signal: AbortSignal): Promise<string | number> {
-  const answer = await fetch(url, { headers, signal });
+  const answer = await fetch(url, { headers, signal, cache: 'no-store' });
   return answer.ok ? URL.createObjectURL(await answer.blob()) : answer.status;
 }
 
