@@ -22,9 +22,16 @@ const findNumber = (state: RootState, internalNumber: string): OutgoingNumber | 
   return numbers?.find(({ number }) => getPhoneNumberFormatted(number) === wanted) ?? numbers?.[0];
 };
 
-/** A group of the employee who missed the call, else the first. */
-const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string | null) => {
+/** The group that missed the call, else one of the employee who did, else the first. */
+const findGroup = (
+  state: RootState,
+  internalNumber: string,
+  number?: OutgoingNumber,
+  missedBy?: string | null,
+) => {
   const groups = getGroupsList(state);
+  const called = groups?.find(({ extension }) => extension && extension === internalNumber);
+  if (called) return called;
   const employee = getEmployees(state)?.find(
     ({ name, subst_ani_abonent_id }) =>
       name === missedBy && String(subst_ani_abonent_id) === String(number?.abonent_id),
@@ -37,7 +44,9 @@ const findGroup = (state: RootState, number?: OutgoingNumber, missedBy?: string 
 export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const { internalNumber, callInfo } = route.params;
   const outgoingNumber = useSelector((state: RootState) => findNumber(state, internalNumber));
-  const defaultGroup = useSelector((state: RootState) => findGroup(state, outgoingNumber, callInfo));
+  const defaultGroup = useSelector((state: RootState) =>
+    findGroup(state, internalNumber, outgoingNumber, callInfo),
+  );
   const groups = useSelector(getGroupsList);
   const numbers = useSelector(getOutgoingNumbers);
   const [chosenNumber, setChosenNumber] = useState(outgoingNumber?.number);

@@ -118,6 +118,14 @@ it('calls back from the number that was called, for the group that is chosen', a
   expect(groups[0].auto_dial).toBeFalsy();
 });
 
+it('connects the call back for the very group that missed the call', async () => {
+  await choose('400200003');
+  await app.until(getGroupsList);
+  const group = getGroupsList(app.getState())?.[1];
+  renderScreen(AutoRecall, { store: app.store, params: { internalNumber: group?.extension ?? '' } });
+  expect(screen.getByText(group?.name ?? '')).toBeTruthy();
+});
+
 it('orders a call to the foreign number that called', async () => {
   await choose('400200003');
   renderScreen(RequestCallback, { store: app.store, params: { callTo: '8613812345678' } });
