@@ -39,9 +39,12 @@ const messengerPage = Device.hasAppStore ? texts.history.vParlonIOS : texts.hist
 
 const descriptions: Record<string, string | undefined> = texts.historyDetail.callDescription;
 
+/** Numbers of other countries come without their "+", and would be dialled as if they were within this one. */
+const toDialled = (number: string) => (/^(?!0|810)\d{12,15}$/.test(number) ? `+${number}` : number);
+
 function toRecall(call: FormattedCall) {
   AnalyticsService.reportEvent(TEvent.History_Details_CallBackMobile);
-  safeOpenURL('recall', `tel:${getOutsideNumber(call)}`);
+  safeOpenURL('recall', `tel:${toDialled(getOutsideNumber(call))}`);
 }
 
 function blockNumber({ external_number }: FormattedCall, hasBlackList: boolean) {

@@ -151,9 +151,15 @@ it.each(['+7 (916) 1234567', '89161234567'])('says that %s is black-listed', (ex
   expect(rows()).not.toContain('Заблокировать');
 });
 
-it('dials whoever is shown by name as any other number', () => {
-  openMenu({ external_number_desc: 'Анна' }).press('Перезвонить с мобильного');
-  expect(openURL).toHaveBeenCalledWith('tel:+7 916 123-45-67');
+it.each([
+  ['79161234567', 'Анна', '+7 916 123-45-67'],
+  ['375291234567', '375291234567', '+375291234567'],
+  ['375291234567', 'Анна', '+375291234567'],
+  // With the prefix for calls abroad.
+  ['810375291234567', '810375291234567', '810375291234567'],
+])('dials %s, shown as %s, so that the call gets there', (external_number, external_number_desc, dialled) => {
+  openMenu({ external_number, external_number_desc }).press('Перезвонить с мобильного');
+  expect(openURL).toHaveBeenLastCalledWith(`tel:${dialled}`);
 });
 
 it('offers no phone call to a SIP address, and hands it to the messenger unharmed', () => {
