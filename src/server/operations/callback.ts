@@ -39,6 +39,7 @@ export const placeCallbackRequestQueryOptions = ({
     historyAC.saveFormPlaceCallbackRequest({
       phoneCallbackTo: saveCallbackTo ? toRemembered(callbackTo) : '',
       checkedSaveCallbackTo: saveCallbackTo,
+      productId,
     }),
   ],
 });

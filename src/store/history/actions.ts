@@ -57,7 +57,7 @@ export class HistoryActionCreator extends BaseActionCreator {
   );
   initFormPlaceCallbackRequest = (payload: Partial<CallbackDefaults>) =>
     ({ type: HistoryActions.InitFormPlaceCallbackRequest, payload }) as const;
-  saveFormPlaceCallbackRequest = (payload: CallbackDefaults) =>
+  saveFormPlaceCallbackRequest = (payload: CallbackDefaults & { productId?: string }) =>
     ({ type: HistoryActions.SaveFormPlaceCallbackRequest, payload }) as const;
   getCallbackServiceStatusStart = (payload: ProductLoad) =>
     ({ type: HistoryActions.GetCallbackServiceStatusStart, payload }) as const;

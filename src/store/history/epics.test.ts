@@ -7,7 +7,7 @@ import { startTestStore } from '@/testing/startTestStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { callRecordListAC, filtersAC, historyAC, voiceMailAC } from '../actionCreatorIndex';
-import { getDateRangeByPeriod, getLoadersRequestState } from '../selectorIndex';
+import { getDateRangeByPeriod, getLoadersRequestState, getPhoneCallbackTo } from '../selectorIndex';
 import { EHistoryFilterListItemType } from './filter';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -93,6 +93,24 @@ it('a callback that was ordered leaves its number for the next time', async () =
   expect(await LocalStore.retrieveData('PHONE_CALLBACK_TO')).toBe(app.getState().history.phoneCallbackTo);
   expect(app.getState().history.phoneCallbackTo).toMatch(/444/);
   expect(await LocalStore.retrieveData('CHECKED_SAVE_CALLBACK_TO')).toBe('yes');
+});
+
+it.each([
+  ['101', ''],
+  ['79164445566', '+7 916 444-55-66'],
+])('of the own numbers %s is remembered in the next exchange as "%s"', async (callbackTo, remembered) => {
+  const loader = new Loader(ILoaderName.placeCallbackRequest);
+  const order = { productId, callTo: '79161112233', callbackTo, saveCallbackTo: true, loader };
+  app.dispatch(historyAC.placeCallbackRequestStart(order));
+  await app.until(getPhoneCallbackTo);
+  await app.chooseProduct(1);
+  expect(getPhoneCallbackTo(app.getState())).toBe(remembered);
+  expect(await LocalStore.retrieveData('PHONE_CALLBACK_TO')).toBe(remembered);
+
+  // The answer to this one comes after the choice.
+  app.dispatch(historyAC.placeCallbackRequestStart(order));
+  await untilLoaded(ILoaderName.placeCallbackRequest);
+  expect(getPhoneCallbackTo(app.getState())).toBe(remembered);
 });
 
 it('the callback service is asked only about the chosen product', async () => {

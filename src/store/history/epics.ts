@@ -1,5 +1,5 @@
 import { combineEpics } from 'redux-observable';
-import { ignoreElements, map, tap } from 'rxjs';
+import { distinctUntilChanged, filter, ignoreElements, map, merge, skip, tap } from 'rxjs';
 import {
   callHistoryOneCycleOptions,
   getCallbackServiceStatusQueryOptions,
@@ -8,13 +8,14 @@ import {
 import { LocalStore } from '@/services/LocalStore';
 import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
+import { isShortNumber } from '@/texts/format/phone';
 import { booleanToValue } from '@/texts/format/words';
 import { filtersAC, historyAC } from '../actionCreatorIndex';
 import { FiltersActions, HistoryActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { type RootEpic, report, sendLatest } from '../requests/requestEpics';
-import { getProductId } from '../selectorIndex';
+import { getCheckedSaveCallbackTo, getPhoneCallbackTo, getProductId } from '../selectorIndex';
 import { getDateRangeByPeriod, renewDates } from './dateRange';
 import {
   type DateRange,
@@ -173,6 +174,24 @@ const saveFormPlaceCallbackRequestEpic: RootEpic = (action$) =>
     ignoreElements(),
   );
 
+/** In the next exchange a short number is somebody else's. The answer to an order may come only there. */
+const forgetShortNumberEpic: RootEpic = (action$, state$) =>
+  merge(
+    state$.pipe(map(getProductId), filter(Boolean), distinctUntilChanged(), skip(1)),
+    action$.pipe(
+      ofAction(HistoryActions.SaveFormPlaceCallbackRequest),
+      filter(({ payload }) => Boolean(payload.productId) && payload.productId !== getProductId(state$.value)),
+    ),
+  ).pipe(
+    filter(() => isShortNumber(getPhoneCallbackTo(state$.value) ?? '')),
+    map(() =>
+      historyAC.saveFormPlaceCallbackRequest({
+        phoneCallbackTo: '',
+        checkedSaveCallbackTo: getCheckedSaveCallbackTo(state$.value),
+      }),
+    ),
+  );
+
 export const historyEpics = combineEpics(
   historySetActionsEpic,
   historySetPeriodActionsEpic,
@@ -184,5 +203,6 @@ export const historyEpics = combineEpics(
   openHistoryPreviewEpic,
   placeCallbackRequestEpic,
   saveFormPlaceCallbackRequestEpic,
+  forgetShortNumberEpic,
   ofChosenProduct(setFilterSuccessEpic, getCallbackServiceStatusEpic),
 );

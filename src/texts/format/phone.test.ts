@@ -103,8 +103,7 @@ it.each([
 
 it.each([
   ['89161234567', '+7 916 123-45-67'],
-  ['101', '+1 01'],
-  ['801', '801'],
+  ['101', '101'],
   ['8613812345678', '8613812345678'],
 ])('an existing number stays the same number: %s → %s', (value, text) =>
   expect(maskKnownNumber(value)).toBe(text),

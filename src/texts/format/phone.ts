@@ -4,6 +4,7 @@ import { sipNumberCheck } from './validation';
 const MAX_DIGITS = 15;
 const MAX_EXTENSION_DIGITS = 7;
 const FULL_NUMBER_DIGITS = 11;
+const SHORTEST_NUMBER_DIGITS = 7;
 
 const NOT_A_DIGIT = /\D/g;
 /** Names, addresses and numbers with hidden digits are shown as they are. */
@@ -132,11 +133,16 @@ export function getPhoneNumberFormatted(
   return withMarks ? showMarkedNumber(value) : showNumber(value);
 }
 
+/** A number within one exchange: in the next one it is somebody else's. */
+export const isShortNumber = (value: string): boolean =>
+  /^[+\d\s()-]*\d[\d\s()-]*$/.test(value) && toOnlyDigits(value).length < SHORTEST_NUMBER_DIGITS;
+
 /**
  * A number that exists already, as the typing mask shows it. Only a whole Russian number may change its 8 to 7;
  * any other number that the mask would change, such as +86… or the extension 801, stays as it is.
  */
 export function maskKnownNumber(value: string, withExtension = false): string {
+  if (isShortNumber(value)) return value;
   const masked = getPhoneNumberFormatted(value, true, false, withExtension);
   const [number] = value.split(SEPARATOR);
   const digits = toSeven(toOnlyDigits(number)) + toOnlyDigits(value.slice(number.length));
