@@ -13,6 +13,7 @@ import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { checkIsUniqField, checkIsValidField, toHyphens, toOnlyDigits } from '@/texts/format';
 import { AddNumberToBlackListView } from './AddNumberToBlackListView';
+import { toListed } from './toListed';
 import { listLoader, useEntryRemoval } from './useEntryRemoval';
 
 const addLoader = new Loader(ILoaderName.AddNumberToBlackList);
@@ -63,7 +64,13 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const { askToRemove, isRemoving } = useEntryRemoval(productId, close);
 
   const submit = () => {
-    const entry = { productId, number, comment: comment === opened.comment ? comment : comment.trim(), type };
+    const isStored = !isCreateForm && number === opened.number;
+    const entry = {
+      productId,
+      number: isStored || !isPhoneForm ? number : toListed(number),
+      comment: comment === opened.comment ? comment : comment.trim(),
+      type,
+    };
     save(
       isCreateForm || !numberId
         ? IVRAC.addNumberToBlackListStart({ ...entry, loader: addLoader })
@@ -86,7 +93,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       }}
       onChangeComment={setComment}
       onSubmit={submit}
-      onRemove={() => numberId && askToRemove({ number_id: numberId, number_type: type, number })}
+      onRemove={() => numberId && askToRemove({ number_id: numberId, number_type: type, number: held })}
     />
   );
 }

@@ -3,13 +3,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { IBlackListNumberType } from '@/server/operations/models';
 import { productAC } from '@/store/actionCreatorIndex';
-import { getBlackListInfo, getCurrentProductInfo } from '@/store/selectorIndex';
+import { getBlackListInfo, getCurrentProductInfo, getLoadersRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { AddNumberToBlackList } from './AddNumberToBlackList';
 import { BlackList } from './BlackList';
+import { toListed } from './toListed';
 
 const FAILED = 'Не удалось выполнить действие, попробуйте позже.';
 const alerts: unknown[] = [];
@@ -42,7 +43,7 @@ it('sells the option where it is missing, and then shows the list', async () => 
   expect(screen.queryByText('Подключите услугу')).toBeNull();
 });
 
-it('sends the switch again after a refusal, and lets strangers in only after a second thought', async () => {
+it('shows what the exchange holds after a refusal, sends the switch again, and lets strangers in only after a second thought', async () => {
   await choose('416000001');
   const { black } = exchange('416000001');
   black.allow_unknown_number = false;
@@ -50,7 +51,8 @@ it('sends the switch again after a refusal, and lets strangers in only after a s
   await screen.findByText('spam@sip.example.ru');
   const flip = () => fireEvent.click(screen.getByRole('switch'));
   // The list of before stays until the new one has come.
-  await waitFor(() => expect((screen.getByRole('switch') as HTMLInputElement).checked).toBe(false));
+  const isOn = () => (screen.getByRole('switch') as HTMLInputElement).checked;
+  await waitFor(() => expect(isOn()).toBe(false));
 
   flip();
   flip();
@@ -60,15 +62,41 @@ it('sends the switch again after a refusal, and lets strangers in only after a s
   app.operator.faults.set({ on: 'changeBlackWhiteListMode', result: { status: 3100 }, times: 1 });
   flip();
   await waitFor(() => expect(alerts).toEqual([FAILED]));
-  flip();
+  expect(isOn()).toBe(false);
   flip();
   await waitFor(() => expect(black.allow_unknown_number).toBe(true));
+
+  // Of two decisions in a row the last tells, also when the list can't be read again.
+  app.operator.faults.set({ on: '*', answer: 504 });
+  flip();
+  flip();
+  await waitFor(() => expect(alerts).toEqual([FAILED, FAILED]));
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(alerts).toHaveLength(2);
+  expect(isOn()).toBe(true);
+  app.operator.faults.clear();
 
   app.operator.faults.set({ on: 'changeBlackWhiteListMode', answer: 504, acts: true, times: 1 });
   flip();
   await waitFor(() => expect(black.allow_unknown_number).toBe(false));
   await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(alerts).toEqual([FAILED]);
+  expect(alerts).toHaveLength(2);
+});
+
+it('leaves a white list in force that a colleague has switched on, and says so', async () => {
+  await choose('416000001');
+  const { black } = exchange('416000001');
+  renderScreen(BlackList, { store: app.store });
+  await screen.findByText('spam@sip.example.ru');
+  await app.until((state) => getLoadersRequestState(state, 'LoadBlackList') === 'success');
+  black.active = 'white';
+  const allowed = black.allow_unknown_number;
+  fireEvent.click(screen.getByRole('switch'));
+  await screen.findByText('Включен белый список. Черный список сейчас не действует.');
+  expect(black).toMatchObject({ active: 'white', allow_unknown_number: allowed });
+  expect(screen.queryByRole('switch')).toBeNull();
+  expect(screen.queryByText('Добавить телефон')).toBeNull();
+  expect(alerts).toEqual([]);
 });
 
 it('removes an entry only in the editing mode and when asked twice', async () => {
@@ -84,6 +112,19 @@ it('removes an entry only in the editing mode and when asked twice', async () =>
   expect(exchange('416000001').black.list_numbers).toHaveLength(2);
   expect(navigated).toHaveLength(1);
 });
+
+it.each([
+  ['+7 916 123-45-67', '79161234567'],
+  ['8 (916) 123-45-67', '79161234567'],
+  ['89161234567', '79161234567'],
+  ['+375 29 123-45-67', '375291234567'],
+  // A "+" right before the digits, ranges and masks say something else.
+  ['+79161234567', '+79161234567'],
+  ['74951110000-74951119999', '74951110000-74951119999'],
+  ['+7495111-7495112', '+7495111-7495112'],
+  ['7 916*', '7 916*'],
+  ['101', '101'],
+])('lists %s as %s', (typed, listed) => expect(toListed(typed)).toBe(listed));
 
 it('says under the number what is wrong with it, and closes once it is saved', async () => {
   await choose('416000001');

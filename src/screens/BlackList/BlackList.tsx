@@ -1,9 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useConnectOption } from '@/blocks/UpSale';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, productInfoLoader } from '@/server/loaders';
-import { type BlackListNumber, IBlackListNumberType } from '@/server/operations/models';
+import {
+  type BlackListNumber,
+  IBlackListNumberType,
+  IBlackWhiteListActive,
+} from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
@@ -11,6 +15,7 @@ import { accountAC, IVRAC, productAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import {
   getBlackListInfo,
+  getBlackWhiteListActive,
   getCurrentProductInfo,
   getHasService,
   getProductId,
@@ -42,6 +47,7 @@ export function BlackList({ navigation }: ScreenProps<'BlackList'>) {
 function ProductBlackList({ productId, navigation }: OfProduct) {
   const dispatch = useDispatch();
   const list = useSelector(getBlackListInfo);
+  const isInForce = useSelector(getBlackWhiteListActive) !== IBlackWhiteListActive.white;
   const hasInfo = Boolean(useSelector(getCurrentProductInfo));
   const infoState = useSelector(selectRequestState(productInfoLoader.key));
   const isSubscribed = useSelector((state: RootState) => getHasService(state, IServices.BW_LIST));
@@ -49,13 +55,21 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
   const [isConnected, setIsConnected] = useState(false);
   const unknownNumbers = useUnknownNumbers(productId, list?.allow_unknown_number ?? false, tellFailure);
 
+  // What is read after each change ends without a word: the change itself tells how it went.
+  const isAsked = useRef(true);
   const { loadData, requestState } = useLoadDataByAction({
     dispatchFn: () => IVRAC.loadBlackListStart({ productId, loader: listLoader }),
     loader: listLoader,
     loadOnStart: true,
     saveDataOnUnmount: true,
-    onSuccessLoad: () => unknownNumbers.follow(list?.allow_unknown_number ?? false),
-    onFailureLoad: tellFailure,
+    onSuccessLoad: () => {
+      isAsked.current = false;
+      unknownNumbers.follow(list?.allow_unknown_number ?? false);
+    },
+    onFailureLoad: () => {
+      if (isAsked.current) tellFailure();
+      isAsked.current = false;
+    },
   });
   const { askToRemove, isRemoving } = useEntryRemoval(productId);
   const { connect, isConnecting } = useConnectOption({
@@ -97,6 +111,7 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
     <BlackListView
       numbers={list?.list_numbers}
       state={requestState}
+      isInForce={isInForce}
       isAllowed={unknownNumbers.isAllowed}
       isRemoving={isRemoving}
       onAllow={unknownNumbers.allow}
@@ -104,7 +119,10 @@ function ProductBlackList({ productId, navigation }: OfProduct) {
       onAddSip={() => add(IBlackListNumberType.sip, TEvent.Blacklist_AddSIP)}
       onEdit={edit}
       onRemove={askToRemove}
-      onReload={loadData}
+      onReload={() => {
+        isAsked.current = true;
+        loadData();
+      }}
     />
   );
 }

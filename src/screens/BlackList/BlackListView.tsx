@@ -13,6 +13,8 @@ import { BlackListRow } from './BlackListRow';
 interface BlackListViewProps {
   numbers?: BlackListNumber[] | null;
   state: RequestState;
+  /** Unless the exchange goes by its white list. */
+  isInForce: boolean;
   /** Calls without a number are let through. */
   isAllowed: boolean;
   isRemoving: boolean;
@@ -24,7 +26,7 @@ interface BlackListViewProps {
   onReload: () => void;
 }
 
-const { title, description, allowCallsFromUndefinedNumbers, addPhone, addSip, emptyList } =
+const { title, description, allowCallsFromUndefinedNumbers, addPhone, addSip, emptyList, whiteListInForce } =
   texts.dashboard.settings.blackList;
 
 const getKey = ({ number_id }: BlackListNumber) => number_id;
@@ -33,8 +35,7 @@ const getRowHeight = ({ comment }: BlackListNumber) => (comment ? 64 : 52);
 const side = StylesHelper.screenSide;
 
 export function BlackListView(props: BlackListViewProps) {
-  const { numbers, state, isAllowed, isRemoving, onAllow, onAddPhone, onAddSip, onEdit, onRemove, onReload } =
-    props;
+  const { numbers, state, isInForce, isAllowed, isRemoving, onEdit, onRemove, onReload } = props;
   const [isEditModeEnabled, setIsEditModeEnabled] = useState(false);
   const canEdit = state === RequestState.success && Boolean(numbers?.length);
   const isEditing = isEditModeEnabled && Boolean(numbers?.length);
@@ -68,22 +69,33 @@ export function BlackListView(props: BlackListViewProps) {
             <VeltoText category={ETextCategory.caption} style={styles.description}>
               {description}
             </VeltoText>
-            <SettingsGroup>
-              <SwitchRow
-                text={allowCallsFromUndefinedNumbers}
-                style={styles.allow}
-                switcher={{ value: isAllowed, onValueChange: onAllow }}
-              />
-            </SettingsGroup>
-            <View style={styles.buttons}>
-              <VeltoButton
-                type={IButtonType.empty}
-                title={addPhone}
-                onPress={onAddPhone}
-                style={[styles.button, styles.wider]}
-              />
-              <VeltoButton type={IButtonType.empty} title={addSip} onPress={onAddSip} style={styles.button} />
-            </View>
+            {isInForce ? (
+              <>
+                <SettingsGroup>
+                  <SwitchRow
+                    text={allowCallsFromUndefinedNumbers}
+                    style={styles.allow}
+                    switcher={{ value: isAllowed, onValueChange: props.onAllow }}
+                  />
+                </SettingsGroup>
+                <View style={styles.buttons}>
+                  <VeltoButton
+                    type={IButtonType.empty}
+                    title={addPhone}
+                    onPress={props.onAddPhone}
+                    style={[styles.button, styles.wider]}
+                  />
+                  <VeltoButton
+                    type={IButtonType.empty}
+                    title={addSip}
+                    onPress={props.onAddSip}
+                    style={styles.button}
+                  />
+                </View>
+              </>
+            ) : (
+              <VeltoText accessibilityLiveRegion="polite">{whiteListInForce}</VeltoText>
+            )}
           </View>
         }
       />

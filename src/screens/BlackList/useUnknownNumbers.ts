@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useHandler } from '@/components/hooks';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { runLater } from '@/services/runLater';
 import { IVRAC } from '@/store/actionCreatorIndex';
@@ -10,7 +11,10 @@ const loader = new Loader(ILoaderName.SetAllowUnknownNumber);
 /** Letting strangers through waits for a second thought; keeping them out doesn't. */
 const SECOND_THOUGHT_MS = 500;
 
-/** The switch that lets calls without a number through. */
+/**
+ * The switch that lets calls without a number through.
+ * @param stored what the exchange held when it was read last. It is read again after each change.
+ */
 export function useUnknownNumbers(productId: string, stored: boolean, onFailed: () => void) {
   const dispatch = useDispatch();
   const [isAllowed, setIsAllowed] = useState(stored);
@@ -18,18 +22,25 @@ export function useUnknownNumbers(productId: string, stored: boolean, onFailed: 
   /** What the server was told last, or told us. */
   const known = useRef<boolean>(undefined);
   const unanswered = useRef(0);
+  const isUndecided = () => callOff.current === undefined && unanswered.current === 0;
 
-  const submit = async (value: boolean, ofProduct: string) => {
+  const refuse = useHandler(() => {
+    known.current = undefined;
+    // Of several changes in a row the last one tells.
+    if (!isUndecided()) return;
+    setIsAllowed(stored);
+    onFailed();
+  });
+
+  const submit = async (value: boolean) => {
     callOff.current = undefined;
     if (known.current === value) return;
     known.current = value;
     unanswered.current += 1;
-    const change = { productId: ofProduct, allowUnknownNumber: value, loader };
+    const change = { productId, allowUnknownNumber: value, loader };
     const { end } = await sendAndWait(dispatch, IVRAC.setAllowUnknownNumberStart(change), loader);
     unanswered.current -= 1;
-    if (end !== 'failed') return;
-    known.current = undefined;
-    onFailed();
+    if (end === 'failed') refuse();
   };
 
   return {
@@ -38,12 +49,12 @@ export function useUnknownNumbers(productId: string, stored: boolean, onFailed: 
     allow: (value: boolean) => {
       setIsAllowed(value);
       callOff.current?.();
-      if (value) callOff.current = runLater(() => submit(value, productId), SECOND_THOUGHT_MS);
-      else submit(value, productId);
+      if (value) callOff.current = runLater(() => submit(value), SECOND_THOUGHT_MS);
+      else submit(value);
     },
     /** Shows what the server has told, unless the user has just decided otherwise. */
     follow: (value: boolean) => {
-      if (callOff.current !== undefined || unanswered.current > 0) return;
+      if (!isUndecided()) return;
       known.current = value;
       setIsAllowed(value);
     },

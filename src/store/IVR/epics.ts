@@ -1,5 +1,11 @@
 import { combineEpics } from 'redux-observable';
-import type { BlackListNumber, BlackWhiteListInfo, FwdSchema, IVRNode } from '@/server/operations/models';
+import {
+  type BlackListNumber,
+  type BlackWhiteListInfo,
+  type FwdSchema,
+  IBlackWhiteListActive,
+  type IVRNode,
+} from '@/server/operations/models';
 import {
   activateSchemeQueryOptions,
   addIVRSchemeQueryOptions,
@@ -25,7 +31,7 @@ import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { fields, isSame } from '../requests/layOver';
 import { sendEach, sendLatest } from '../requests/requestEpics';
-import { sendChecked, sendOver, toSave } from '../requests/saveOver';
+import { sendOver, toSave } from '../requests/saveOver';
 import { layOverScheme, type StoredScheme } from './layOverScheme';
 import {
   isSchemeUnavailableToShow,
@@ -38,11 +44,19 @@ const getFwdSchemasEpic = sendLatest(IVRActions.GetFwdSchemas, ({ payload }) =>
   fwdSchemasOptions(payload.productId),
 );
 
-const setAllowUnknownNumberEpic = sendChecked(IVRActions.SetAllowUnknownNumberStart, ({ payload }) => ({
-  request: setAllowUnknownNumberQueryOptions(payload),
+/** The request names the black list, and would put it in force in place of a white one. */
+const setAllowUnknownNumberEpic = sendOver(IVRActions.SetAllowUnknownNumberStart, ({ payload }) => ({
+  loader: payload.loader,
+  isTouched: true,
   reading: loadBlackListQueryOptions(payload),
-  isMade: ({ blackWhiteListInfo }: { blackWhiteListInfo?: BlackWhiteListInfo }) =>
-    blackWhiteListInfo?.black?.allow_unknown_number === payload.allowUnknownNumber,
+  find: ({ blackWhiteListInfo }: { blackWhiteListInfo?: BlackWhiteListInfo }) => blackWhiteListInfo,
+  toChange: ({ active, black }: BlackWhiteListInfo) =>
+    active === IBlackWhiteListActive.white
+      ? undefined
+      : {
+          ...setAllowUnknownNumberQueryOptions(payload),
+          isStored: black?.allow_unknown_number === payload.allowUnknownNumber,
+        },
 }));
 
 const addNumberToBlackListEpic = sendLatest(IVRActions.AddNumberToBlackListStart, ({ payload }) =>

@@ -246,7 +246,7 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
   [IVRActions.AddNumberToBlackListStart]: ['blackList'],
   [IVRActions.UpdateNumberToBlackListStart]: ['blackList'],
   [IVRActions.RemoveNumberFromBlackListStart]: ['blackList'],
-  [IVRActions.SetAllowUnknownNumberStart]: [],
+  [IVRActions.SetAllowUnknownNumberStart]: ['blackList'],
   [VoiceMailAction.EditVoiceMailSettings]: ({ action, message_duration, opened }, state) => [
     ...soldIf(
       action !== opened.action &&
