@@ -1,7 +1,8 @@
 import type { PaidServiceEntry, ProductInfo } from '@/server/operations/models';
-import { getHiddenServicesList } from '@/store/product/groupServices';
+import { getImpliedServices } from '@/store/product/groupServices';
 import {
   findOption,
+  hasFee,
   isMoreExtendedAllowGroup,
   isMoreThenExtendedAllowGroup,
   isSubscribed,
@@ -16,9 +17,6 @@ import { type GroupFormState, toSettings } from './formState';
 const { forward, recall, waitingForOperatorResponse } = texts.group;
 
 type Info = ProductInfo | null | undefined;
-
-const hasFee = ({ service_fee, service_fee_by_day }: Option) =>
-  Number(service_fee) > 0 || Number(service_fee_by_day) > 0;
 
 /** Whether the product could still connect the option, for money. */
 export const isOffered = (option: Option) => Boolean(option.code) && !isSubscribed(option);
@@ -58,17 +56,7 @@ export function paidServicesList(form: GroupFormState, info: Info): PaidServiceE
 }
 
 /** What the user must know before he saves: also the options that come with his other choices, if they cost. */
-export function getNamedServices(form: GroupFormState, info: Info): PaidServiceEntry[] {
-  const { receiveCall, algorithm } = form;
-  const isOfAlgorithm = (code: IServices) =>
-    code === IServices.ALG_SERIAL_PRIOR || code === IServices.ALG_RANDOM;
-  const implied = getHiddenServicesList(toSettings(form), info).map((code) => ({
-    code,
-    title: (isOfAlgorithm(code) ? algorithm : receiveCall)?.title ?? '',
-    service: findOption(info, code),
-  }));
-  return [
-    ...implied.flatMap((entry) => (hasFee(entry.service) ? { ...entry, isHidden: false } : [])),
-    ...paidServicesList(form, info).filter(({ isHidden }) => !isHidden),
-  ];
-}
+export const getNamedServices = (form: GroupFormState, info: Info): PaidServiceEntry[] => [
+  ...getImpliedServices(toSettings(form), info),
+  ...paidServicesList(form, info).filter(({ isHidden }) => !isHidden),
+];

@@ -10,6 +10,7 @@ import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
+import { getImpliedServices } from '@/store/product/groupServices';
 import { isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
 import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
@@ -166,7 +167,10 @@ export function useGroupForm(options: GroupFormOptions) {
     const settings = toSettings(form);
     // Whoever has changed nothing buys nothing.
     const isUntouched = group && isSame(openedSettings, settings);
-    const paidServices = isUntouched ? [] : paidServicesList(form, getCurrentProductInfo(getState()));
+    const info = getCurrentProductInfo(getState());
+    const paidServices = isUntouched
+      ? []
+      : [...getImpliedServices(settings, info), ...paidServicesList(form, info)];
     const request = { productId, settings, paidServices };
     if (!group) return saving.send(employeesAC.createGroup({ ...request, loader: createLoader }));
     AnalyticsService.reportEvent(TEvent.Groups_Save);

@@ -1,4 +1,5 @@
 export { ChoiceField } from './ChoiceField';
+export { ConnectedNote } from './ConnectedNote';
 export { ConnectOffer } from './ConnectOffer';
 export { type ExtraSpace, extraSpaceData } from './extraSpace';
 export { InfoBlock, infoBlock, infoStyles } from './infoBlock';

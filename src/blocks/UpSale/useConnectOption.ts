@@ -1,14 +1,16 @@
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { ToastService } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import type { Loader } from '@/server/loaders';
 import type { GroupSettings, ServerGroup } from '@/server/operations/models';
+import { PERMISSION } from '@/services/PermissionService';
+import { usePermission } from '@/services/usePermission';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { groupSettings } from '@/store/employees/groupSettings';
 import { useSend } from '@/store/hooks/useSend';
+import { getImpliedServices } from '@/store/product/groupServices';
 import type { Recognition } from '@/store/requests/recognise';
-import { getProductId } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getCurrentProductInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import type { IServices } from '@/texts/enums/services';
 import { groupOptionRecognition, recogniseOption } from './recognitions';
@@ -49,24 +51,37 @@ function usePurchase(recognition: Recognition, options: Options) {
 export const useConnectOption = ({ code, ...options }: Options & { code: IServices }) =>
   usePurchase(recogniseOption(useSelector(getProductId) ?? '', code), options);
 
+interface GroupOption {
+  code?: IServices;
+  group?: ServerGroup;
+  /** What the option needs in the settings of the group. */
+  changes: Partial<GroupSettings>;
+}
+
 /** Buys a paid option for one group, once a press. */
-export function useConnectGroupOption(options: Options) {
-  const { getState } = useStore<RootState>();
+export function useConnectGroupOption({ code, group, changes, ...options }: Options & GroupOption) {
+  const productId = useSelector(getProductId);
+  const info = useSelector(getCurrentProductInfo);
+  const isAllowed = usePermission(PERMISSION.EDIT_GROUP);
   const { connect, isConnecting } = usePurchase(groupOptionRecognition, options);
+  const opened = group && groupSettings(group);
+  const settings = { ...opened, ...changes };
+  const along = getImpliedServices(settings, info).filter((service) => service.code !== code);
+
   return {
     isConnecting,
-    /** The changes are what the option needs in the settings of the group. */
-    connect: (code: IServices, group: ServerGroup, changes: Partial<GroupSettings>) => {
-      const productId = getProductId(getState());
-      if (!productId) return;
-      const opened = groupSettings(group);
+    isAllowed,
+    /** What the group's other settings need, and what costs money too. */
+    along,
+    connect: () => {
+      if (!productId || !code || !opened) return;
       connect(
         employeesAC.editGroup({
           productId,
           groupId: group.id,
           opened,
-          settings: { ...opened, ...changes },
-          paidServices: [{ code }],
+          settings,
+          paidServices: [...along, { code, isHidden: false }],
           loader: options.loader,
         }),
       );

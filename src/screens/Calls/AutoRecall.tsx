@@ -55,7 +55,10 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const number = numbers?.find((one) => one.number === chosenNumber) ?? outgoingNumber;
   const group = groups?.find(({ id }) => id === chosenGroup) ?? defaultGroup;
 
-  const { connect, isConnecting } = useConnectGroupOption({
+  const { connect, isConnecting, isAllowed, along } = useConnectGroupOption({
+    code: IServices.GROUP_AUTO_CALLBACK,
+    group,
+    changes: { auto_dial: true, auto_dial_abonent_id: number?.abonent_id ?? undefined },
     loader,
     navigation,
     onEnd: (isConnected) =>
@@ -65,10 +68,7 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const subscribe = () => {
     if (!group || !number) return;
     AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
-    connect(IServices.GROUP_AUTO_CALLBACK, group, {
-      auto_dial: true,
-      auto_dial_abonent_id: number.abonent_id ?? undefined,
-    });
+    connect();
   };
 
   const chooseGroup = () =>
@@ -95,6 +95,8 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
     <AutoRecallView
       group={group?.name}
       number={number?.number_title}
+      along={along}
+      isAllowed={isAllowed}
       isConnecting={isConnecting}
       onChooseGroup={chooseGroup}
       onChooseNumber={chooseNumber}

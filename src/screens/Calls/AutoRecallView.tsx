@@ -4,12 +4,15 @@ import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import type { PaidServiceEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
 interface AutoRecallViewProps {
   group?: string | null;
   number?: string | null;
+  along: readonly PaidServiceEntry[];
+  isAllowed: boolean;
   isConnecting: boolean;
   onChooseGroup: () => void;
   onChooseNumber: () => void;
@@ -19,7 +22,7 @@ interface AutoRecallViewProps {
 const { title, description, upSale } = texts.autoRecall;
 
 export function AutoRecallView(props: AutoRecallViewProps) {
-  const { group, number, isConnecting, onChooseGroup, onChooseNumber, onConnect } = props;
+  const { group, number, along, isAllowed, isConnecting, onChooseGroup, onChooseNumber, onConnect } = props;
 
   return (
     <Page title={title} isBusy={isConnecting}>
@@ -43,7 +46,8 @@ export function AutoRecallView(props: AutoRecallViewProps) {
         title={texts.group.upsale.saveUpSaleText}
         name={`${upSale.autoRecall}:`}
         showPerMonth={false}
-        disabled={group === undefined || number === undefined}
+        along={along}
+        disabled={!isAllowed || group === undefined || number === undefined}
         onConnect={onConnect}
       />
     </Page>

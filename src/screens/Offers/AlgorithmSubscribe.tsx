@@ -46,7 +46,11 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
     report(TEvent.Upsale_Algoritm_Show);
   }, [report]);
 
-  const { connect, isConnecting } = useConnectGroupOption({
+  const isRedirect = algorithmType === EAlgorithmBanner.same_employee;
+  const { connect, isConnecting, isAllowed, along } = useConnectGroupOption({
+    code,
+    group,
+    changes: isRedirect ? { auto_redirect: true } : { dial_alg_group: EDialAlgorithms[algorithmType] },
     loader,
     navigation,
     failedText: texts.global.errorMessage,
@@ -64,12 +68,7 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
       setIsPlanOffered(true);
       return;
     }
-    const isRedirect = algorithmType === EAlgorithmBanner.same_employee;
-    connect(
-      code,
-      group,
-      isRedirect ? { auto_redirect: true } : { dial_alg_group: EDialAlgorithms[algorithmType] },
-    );
+    connect();
   };
 
   return (
@@ -79,7 +78,8 @@ export function AlgorithmSubscribe({ navigation, route }: ScreenProps<'Algorithm
       description={offer.text}
       service={code}
       group={group?.name}
-      isReady={Boolean(productId && group)}
+      along={along}
+      isReady={Boolean(productId && group) && isAllowed}
       isBusy={isLoading || isConnecting}
       isPlanOffered={isPlanOffered}
       onChooseGroup={chooseGroup}

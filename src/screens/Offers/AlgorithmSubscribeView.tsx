@@ -2,6 +2,7 @@ import { ChoiceField, OptionOffer, UpSaleScreen } from '@/blocks/UpSale';
 import { Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
+import type { PaidServiceEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import type { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
@@ -12,6 +13,7 @@ interface AlgorithmSubscribeViewProps {
   description: string;
   service?: IServices;
   group?: string | null;
+  along: readonly PaidServiceEntry[];
   isReady: boolean;
   isBusy: boolean;
   isPlanOffered: boolean;
@@ -38,6 +40,7 @@ export const AlgorithmSubscribeView = (props: AlgorithmSubscribeViewProps) => (
       name={algorithm(props.title)}
       isAlone
       showPerMonth={false}
+      along={props.along}
       disabled={!props.isReady}
       onConnect={props.onConnect}
     />

@@ -50,7 +50,13 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       if (isConnected) for (const action of offerTaken(requestType)) dispatch(action);
     },
   };
-  const recall = useConnectGroupOption({ ...purchase, loader: groupLoader });
+  const recall = useConnectGroupOption({
+    ...purchase,
+    code: IServices.GROUP_AUTO_CALLBACK,
+    group,
+    changes: { auto_dial: true, auto_dial_abonent_id: number?.abonent_id },
+    loader: groupLoader,
+  });
   const blackList = useConnectOption({ ...purchase, loader: blackListLoader, code: IServices.BW_LIST });
 
   const chooseNumber = () =>
@@ -73,10 +79,7 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       return;
     }
     AnalyticsService.reportEvent(TEvent.Upsale_Autocallback_On);
-    recall.connect(IServices.GROUP_AUTO_CALLBACK, group, {
-      auto_dial: true,
-      auto_dial_abonent_id: number.abonent_id,
-    });
+    recall.connect();
   };
   const connectors: Record<EServiceBanner, () => void> = {
     autocallback: connectRecall,
@@ -88,6 +91,8 @@ export function ExtensionSubscribe({ navigation, route }: ScreenProps<'Extension
       header={header}
       offer={texts.extensionSubscribe.upSale[requestType]}
       isForGroup={isForGroup}
+      along={isForGroup ? recall.along : undefined}
+      isAllowed={!isForGroup || recall.isAllowed}
       service={BannerHelper.getServiceName(requestType)}
       group={group?.name}
       number={number?.number_title}

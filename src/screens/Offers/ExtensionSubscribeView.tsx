@@ -3,6 +3,7 @@ import { ChoiceField, OptionOffer } from '@/blocks/UpSale';
 import { getDotted, Page } from '@/components';
 import { TImage } from '@/components/images';
 import { VeltoText } from '@/components/VeltoText';
+import type { PaidServiceEntry } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import type { IServices } from '@/texts/enums/services';
 import { offerStyles } from './offerStyles';
@@ -13,6 +14,8 @@ interface ExtensionSubscribeViewProps {
   /** Asks for a group, and for the number it calls back from. */
   isForGroup: boolean;
   service?: IServices;
+  along?: readonly PaidServiceEntry[];
+  isAllowed: boolean;
   group?: string | null;
   number?: string | null;
   /** What was left out at the last press. */
@@ -57,6 +60,8 @@ export function ExtensionSubscribeView(props: ExtensionSubscribeViewProps) {
         title={texts.algorithmSubscribe.upSaleTitle}
         name={`${offer.title}:`}
         showPerMonth={false}
+        along={props.along}
+        disabled={!props.isAllowed}
         onConnect={props.onConnect}
       />
     </Page>

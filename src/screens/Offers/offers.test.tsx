@@ -45,9 +45,44 @@ it('gives a group its new algorithm once a press, with the price agreed to, and 
   expect(app.getState().account.bannerSubmitList).toContain('parallel');
 });
 
+it.each([
+  [
+    'a call back',
+    310,
+    () =>
+      renderScreen(ExtensionSubscribe, {
+        store: app.store,
+        params: { requestType: EServiceBanner.autocallback },
+      }),
+  ],
+  [
+    'a known employee',
+    150,
+    () =>
+      renderScreen(AlgorithmSubscribe, {
+        store: app.store,
+        params: { algorithmType: EAlgorithmBanner.same_employee },
+      }),
+  ],
+])('names all that %s costs for a group, also what its other settings need', async (_name, fee, open) => {
+  app = await startTestStore();
+  const account = app.operator.account('groups');
+  for (const group of account.product('417000001').groups) group.dial_alg_group = 'random';
+  await openProduct(app, 'groups');
+  const { balance } = account;
+  open();
+  await screen.findByText(/^Случайный:/);
+  await connect();
+  await screen.findByText('Услуга подключена');
+  expect(balance - account.balance).toBe(fee + 50);
+});
+
 it('sells nothing before the prices are there, and reads them again', async () => {
   app.operator.faults.set({ on: 'product', answer: 500 });
-  act(() => app.dispatch(productAC.setProduct(getProducts(app.getState())?.[1] ?? null)));
+  const second = getProducts(app.getState())?.[1] ?? null;
+  const { services } = app.operator.account('demo').product(String(second?.id));
+  for (const service of services) if (service.code === 'BW_LIST') service.status = null;
+  act(() => app.dispatch(productAC.setProduct(second)));
   renderScreen(ExtensionSubscribe, { store: app.store, params: { requestType: EServiceBanner.blacklist } });
   const retry = await screen.findByRole('button', { name: /Попробовать снова/ });
   expect(screen.queryByRole('button', { name: 'Подключить' })).toBeNull();

@@ -85,8 +85,10 @@ export const createGroupQuery = (
           Object.entries(settings).map(([name, value]) => [name, toSetting(name, value)]),
         ),
         paid_services_confirmation: listOf(word, [
-          ...getHiddenServicesList(settings, UpSaleService.getInfo()),
-          ...paidServices.map(({ code }) => code),
+          ...new Set([
+            ...getHiddenServicesList(settings, UpSaleService.getInfo()),
+            ...paidServices.map(({ code }) => code),
+          ]),
         ]),
       },
       OUTCOME,

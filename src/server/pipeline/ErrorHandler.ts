@@ -28,7 +28,7 @@ export class ErrorHandler {
 
   /** Whether an action that lost its connection waits for the next one; else its failure has to be told. */
   static mayTryAgain = (action: AnyAction): boolean =>
-    isReplayable(action.type) && (tries.get(action) ?? 0) < MOST_TRIES;
+    isReplayable(action) && (tries.get(action) ?? 0) < MOST_TRIES;
 
   static isWaiting = (request: AnyAction): boolean =>
     [...ErrorHandler.networkErrorsQueue.values()].some(({ action }) => isSameRequest(action, request));

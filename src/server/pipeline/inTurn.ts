@@ -54,8 +54,8 @@ class Changes {
    * What can be sent again goes out one by one, whatever it changes: so no older change ever overwrites a newer one.
    * What can't be sent again must not wait behind a lost connection: it only waits for its like.
    */
-  getLine({ type }: AnyAction) {
-    const name = isReplayable(type) ? '' : type;
+  getLine(action: AnyAction) {
+    const name = isReplayable(action) ? '' : action.type;
     const line = this.lines.get(name) ?? [];
     this.lines.set(name, line);
     return line;

@@ -17,11 +17,11 @@ export const loaderErrors = (loaders: Loader[], error: unknown, isAnswerLost?: b
 const isLostAnswer = (error: unknown): boolean =>
   isNetworkError(error) || isServerFailure(error) || Number(statusOf(error)) >= 500;
 
-function getMostTries(error: unknown, { type }: AnyAction): number {
+function getMostTries(error: unknown, action: AnyAction): number {
   // A token can be taken away again before the action had its turn.
   if (isUnauthorised(error)) return 3;
   // The server may have acted before it broke: what must not happen twice is left to the user.
-  return isServerFailure(error) && isReplayable(type) ? 1 : 0;
+  return isServerFailure(error) && isReplayable(action) ? 1 : 0;
 }
 
 /** True when the action now waits for a new token and will run again: nothing is to be told yet. */

@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
-import { ICallRecTariffMode } from '@/server/operations/models';
+import { type GroupSettings, ICallRecTariffMode } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { IServices } from '@/texts/enums/services';
 import { accountAC, accountCostsAC, appAC, authAC, employeesAC, paymentsAC } from '../actionCreatorIndex';
+import type { GroupSaving } from '../employees/actions';
 import { getLoadersRequestError, getLoadersRequestState } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -116,6 +118,34 @@ it('a payment whose answer was lost is told as failed and not sent again', async
   await retry();
 
   expect(sent('autoPaymentFastpay')).toHaveLength(1);
+});
+
+it('an option that was ordered for a group without a connection is told as failed, while a new name waits', async () => {
+  const [group] = app.operator.account('demo').product(productId).groups;
+  const opened = { name: group.name, auto_dial: group.auto_dial };
+  const edit = (
+    name: ILoaderName,
+    settings: GroupSettings,
+    paidServices: GroupSaving['paidServices'] = [],
+  ) => {
+    const loader = new Loader(name);
+    const change = { settings: { ...opened, ...settings }, paidServices, loader };
+    app.dispatch(employeesAC.editGroup({ productId, groupId: group.id, opened, ...change }));
+    return loader;
+  };
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  const renamed = edit(ILoaderName.CreateGroup, { name: 'Новая' });
+  await isOffline();
+  const order = edit(ILoaderName.EditGroup, { auto_dial: !group.auto_dial }, [
+    { code: IServices.GROUP_AUTO_CALLBACK, isHidden: false },
+  ]);
+  await app.until(() => stateOf(order) === 'error');
+  app.operator.faults.clear();
+  await retry();
+  await app.until(() => stateOf(renamed) === 'success');
+
+  expect(sent('GROUP_AUTO_CALLBACK')).toEqual([]);
+  expect(group.name).toBe('Новая');
 });
 
 it('a log-off without a connection does not pretend that there is one', async () => {

@@ -64,7 +64,7 @@ export interface GroupSaving {
   productId: string;
   settings: GroupSettings;
   /** Options that the user agreed to pay for. */
-  paidServices?: Pick<PaidServiceEntry, 'code'>[];
+  paidServices?: Pick<PaidServiceEntry, 'code' | 'isHidden'>[];
   loader: Loader;
 }
 
@@ -142,7 +142,11 @@ export interface MemberMove {
 
 export class EmployeesActionCreator extends BaseActionCreator {
   createGroup = sentOnce(EmployeesActions.CreateGroup, (payload: GroupSaving) => payload);
-  editGroup = (payload: GroupEdit) => ({ type: EmployeesActions.EditGroup, payload }) as const;
+  editGroup = sentOnce(
+    EmployeesActions.EditGroup,
+    (payload: GroupEdit) => payload,
+    ({ paidServices = [] }) => paidServices.some(({ isHidden }) => !isHidden),
+  );
   deleteGroup = (payload: StoredGroup & Pick<GroupSaving, 'productId' | 'loader'>) =>
     ({ type: EmployeesActions.DeleteGroup, payload }) as const;
   setFilter = (payload: { name?: string | null }) =>

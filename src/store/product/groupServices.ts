@@ -1,7 +1,8 @@
-import type { GroupSettings, ProductInfo } from '@/server/operations/models';
+import type { GroupSettings, PaidServiceEntry, ProductInfo } from '@/server/operations/models';
 import { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
+import { algorithmArray, receiveCallArray } from '@/texts/enums/dialOptions';
 import { IServices } from '@/texts/enums/services';
-import { findOption, isMoreThenBaseAllowGroup, isSubscribed } from './options';
+import { findOption, hasFee, isMoreThenBaseAllowGroup, isSubscribed } from './options';
 
 const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
   [IReceiveCallCodes.default_number]: IServices.ALG_M_MAIN,
@@ -10,6 +11,9 @@ const RECEIVE_CALL_SERVICES: Record<IReceiveCallCodes, IServices> = {
   [IReceiveCallCodes.all_numbers_queue]: IServices.ALG_M_LINE,
   [IReceiveCallCodes.all_numbers]: IServices.ALG_M_ALL,
 };
+
+const isOfAlgorithm = (code: IServices) =>
+  code === IServices.ALG_SERIAL_PRIOR || code === IServices.ALG_RANDOM;
 
 /** The options that the settings use beside those that the user switched on. */
 export const getHiddenServicesList = (
@@ -26,3 +30,21 @@ export const getHiddenServicesList = (
     (code): code is IServices => Boolean(code) && !isSubscribed(findOption(info, String(code))),
   );
 };
+
+/** Those of them that cost something: whoever saves has to know. */
+export function getImpliedServices(
+  settings: GroupSettings,
+  info: ProductInfo | null | undefined,
+): PaidServiceEntry[] {
+  const { dial_alg_users, dial_alg_group } = settings;
+  const receiveCall = receiveCallArray.find(({ code }) => code === dial_alg_users);
+  const algorithm = algorithmArray.find(({ code }) => code === dial_alg_group);
+  return getHiddenServicesList(settings, info)
+    .map((code) => ({
+      code,
+      title: (isOfAlgorithm(code) ? algorithm : receiveCall)?.title ?? '',
+      isHidden: false,
+      service: findOption(info, code),
+    }))
+    .filter(({ service }) => hasFee(service));
+}

@@ -15,6 +15,9 @@ export const findOption = (info: ProductInfo | null | undefined, code: string): 
 
 export const isSubscribed = (option?: Option): boolean => Boolean(option?.code) && option?.status !== null;
 
+export const hasFee = ({ service_fee, service_fee_by_day }: Option) =>
+  Number(service_fee) > 0 || Number(service_fee_by_day) > 0;
+
 const limitOf = (option?: Option) => option?.limit_quantity ?? 0;
 
 export const isBaseOrMoreAllowGroup = (option?: Option) => limitOf(option) >= baseLimit;

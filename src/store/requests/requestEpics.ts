@@ -96,7 +96,7 @@ const answerTo =
 const isChange = (request: Request): request is Request<QueryOptions> => {
   const { action, options } = request;
   if (!options || Array.isArray(options)) return false;
-  return isMutation(options.query) || !isReplayable(action.type);
+  return isMutation(options.query) || !isReplayable(action);
 };
 
 /** Whoever goes on to something else drops what he read, but not what he changed. */

@@ -22,7 +22,7 @@ export const withoutDoubleTaps = <Action extends AnyAction>(
   distinctUntilChanged((first, second) => {
     const isDouble =
       first !== second &&
-      !isReplayable(second.type) &&
+      !isReplayable(second) &&
       isUnderWay(first, getState()) &&
       JSON.stringify(first.payload) === JSON.stringify(second.payload) &&
       toRequest(first) === toRequest(second);

@@ -61,6 +61,7 @@ export interface GroupSettings {
 export interface PaidServiceEntry {
   code: IServices;
   title: string;
+  /** Costs nothing: agreed to in silence. */
   isHidden: boolean;
   service: Partial<ProductService>;
 }
