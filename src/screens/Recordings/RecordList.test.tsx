@@ -1,10 +1,15 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type CallRecording, type CallRecTariff, ICallRecTariffMode } from '@/server/operations/models';
+import {
+  type CallRecording,
+  type CallRecTariff,
+  ICallRecTariffMode,
+  type SpeechServicesState,
+} from '@/server/operations/models';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 import { filtersAC, graphAPIAC, productAC } from '@/store/actionCreatorIndex';
-import { getCallRecords } from '@/store/selectorIndex';
+import { getCallRecords, getSpeechToTextService } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openSounds } from '@/testing/silentSound';
 import { startTestStore } from '@/testing/startTestStore';
@@ -27,6 +32,13 @@ beforeEach(async () => {
 const records = () => getCallRecords(app.getState())?.flatMap(({ data }) => data) ?? [];
 const heard = () => openSounds.map(({ source }) => source.title);
 const press = (name: string) => fireEvent.click(screen.getAllByRole('button', { name })[0]);
+
+const lackTranscripts = () =>
+  act(() => {
+    const { getSpeechToTextServiceState: state } = app.getState().graphAPI.data;
+    const known = { ...state, speechAnltService: {} } as SpeechServicesState;
+    app.dispatch(graphAPIAC.graphAPISuccess({ getSpeechToTextServiceState: known }));
+  });
 
 it('plays once what the home screen opened it for, and forgets all when it closes', async () => {
   const record = { record_id: '1', blob_id: '1', recordUrl: '/1', mediaTitle: 'Вызов', title: 'Завод' };
@@ -61,17 +73,39 @@ it('shows the transcript in the player, or offers it', async () => {
   press('Ускорить вдвое');
   expect(openSounds[0].rate).toBe(2);
 
-  const { graphAPI } = app.getState();
-  const state = graphAPI.data.getSpeechToTextServiceState;
-  act(() =>
-    app.dispatch({
-      type: 'GraphAPISuccess',
-      payload: { getSpeechToTextServiceState: { ...state, speechAnltService: {} } },
-    }),
-  );
+  lackTranscripts();
   press('Расшифровка');
   expect(heard()).toEqual([]);
   expect(navigated.at(-1)).toMatchObject({ name: 'CallTranscriptionUpSale' });
+});
+
+const NO_TEXT = 'У записи разговора нет распознанного текста';
+
+it('offers no transcripts of voice messages, which never get any', async () => {
+  const { navigated } = renderScreen(VoiceMailList, { store: app.store });
+  fireEvent.click((await screen.findAllByText(/^\d+ c\.$/))[0]);
+  await waitFor(() => expect(heard()).toHaveLength(1));
+  lackTranscripts();
+  press('Расшифровка');
+  await screen.findByText(NO_TEXT);
+  expect(navigated).toEqual([]);
+});
+
+it('offers transcripts only once it is known that they are missing', async () => {
+  await app.until(getSpeechToTextService);
+  app.operator.faults.set({ on: 'getSpeechToTextServiceState', answer: 404 });
+  act(() => app.dispatch(graphAPIAC.graphAPISuccess({ getSpeechToTextServiceState: undefined })));
+  const { navigated } = renderScreen(CallRecordList, { store: app.store });
+  await waitFor(() => expect(records()).not.toEqual([]));
+  const silent = records().find(({ transcripts }) => !transcripts?.phrases?.length);
+  fireEvent.click((await screen.findAllByText(silent?.title ?? ''))[0]);
+  await waitFor(() => expect(heard()).toHaveLength(1));
+  press('Расшифровка');
+  await screen.findByText(NO_TEXT);
+  app.operator.faults.clear();
+  press('Расшифровка');
+  await app.until(getSpeechToTextService);
+  expect(navigated).toEqual([]);
 });
 
 it.each([

@@ -101,7 +101,13 @@ export function RecordList({ screen, title, navigation, params, onShared }: Reco
           </View>
         )}
       </Page>
-      {current && <AudioPlayer currentTack={current} handleResetTrack={TrackPlayer.reset} />}
+      {current && (
+        <AudioPlayer
+          currentTack={current}
+          isVoiceMail={screen === IHistoryScreensNames.VoiceMailList}
+          handleResetTrack={TrackPlayer.reset}
+        />
+      )}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { usePlayerControls } from '@/blocks/Player';
 import { Pressable } from '@/components';
 import { useAndroidBackButton, useHandler, useIsInFront } from '@/components/hooks';
@@ -11,7 +11,9 @@ import { useWindowSize } from '@/platform/device/windowSize';
 import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import { followRow } from '@/platform/dialogs/panelFocus';
 import { dragArea } from '@/platform/drawing/motion';
-import { getSpeechToTextService } from '@/store/selectorIndex';
+import { getSpeechToTextServiceLoader } from '@/server/loaders';
+import { accountAC } from '@/store/actionCreatorIndex';
+import { getProductId, getSpeechToTextService } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { PLAYER } from '@/texts/spoken';
@@ -27,14 +29,20 @@ const TOP_ROOM = 8;
 
 interface AudioPlayerProps {
   currentTack: PlayedRecord;
+  /** Voice messages never get a transcript: for them none is sold. */
+  isVoiceMail: boolean;
   /** Stops what plays, which removes the sheet. */
   handleResetTrack: () => void;
 }
 
 /** Rises over a list while one of its records plays: a line with the title, the whole player, or that with the transcript. */
-export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps) {
+export function AudioPlayer({ currentTack, isVoiceMail, handleResetTrack }: AudioPlayerProps) {
+  const dispatch = useDispatch();
+  const productId = useSelector(getProductId);
   const speech = useSelector(getSpeechToTextService);
-  const isAvailable = Boolean(speech?.SPEECH_ANLT_TEXTS?.status || speech?.SPEECH_ANLT_DEMO);
+  // Whoever has it isn't asked to buy it because it couldn't be read.
+  const isMissing = speech && !speech.SPEECH_ANLT_TEXTS?.status && !speech.SPEECH_ANLT_DEMO;
+  const isAvailable = isVoiceMail || !isMissing;
   const controls = usePlayerControls();
   const bottomInset = useBottomInset();
   const [index, setIndex] = useState(SheetIndex.mini);
@@ -66,6 +74,12 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   const resetRate = useHandler(() => controls.onRegularRate());
   useEffect(() => resetRate, [resetRate]);
 
+  const readServices = useHandler(() => {
+    if (isVoiceMail || speech || !productId) return;
+    dispatch(accountAC.getSpeechToTextServiceStart({ productId, loader: getSpeechToTextServiceLoader }));
+  });
+  useEffect(readServices, [readServices]);
+
   const openOffer = () => {
     close();
     handleResetTrack();
@@ -73,6 +87,7 @@ export function AudioPlayer({ currentTack, handleResetTrack }: AudioPlayerProps)
   };
   const toggleTranscript = () => {
     if (!isAvailable) return openOffer();
+    readServices();
     setIndex(index === SheetIndex.transcript ? SheetIndex.full : SheetIndex.transcript);
   };
   const shared = { record: currentTack, controls, isAvailable, onTranscript: toggleTranscript };

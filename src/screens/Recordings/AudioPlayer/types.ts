@@ -7,7 +7,7 @@ export type PlayedRecord = AudioItem & Pick<CallRecording, 'transcripts'>;
 export interface PlayerProps {
   record: PlayedRecord;
   controls: ReturnType<typeof usePlayerControls>;
-  /** The exchange has transcripts. */
+  /** False where the exchange is known to lack transcripts: then they are offered. */
   isAvailable: boolean;
   onTranscript: () => void;
 }
