@@ -111,13 +111,13 @@ test('a code can be typed after a click beside the application, and after an ale
 test('a right code gives all three tries back, the third wrong one in a row logs off', async () => {
   const page = await app.open();
   await signInWithCode(page, '1234');
-  const triesLeft = (text: string) => page.getByText(`У вас осталось ${text}`).waitFor();
+  const triesLeft = (text: string) => page.getByText(`У вас ${text}`).waitFor();
   for (const isLast of [false, true]) {
     await page.reload();
     await type(page, '1111');
-    await triesLeft('2 попытки');
+    await triesLeft('осталось 2 попытки');
     await type(page, '1112');
-    await triesLeft('1 попытка');
+    await triesLeft('осталась 1 попытка');
     await type(page, isLast ? '1113' : '1234');
     await lock(page).waitFor({ state: 'detached' });
   }

@@ -177,7 +177,7 @@ it('names everything that the server found wrong in one message', () => {
   const { text, errors } = explainFailure([{ errorField: 'extension', errorCode: 5209 }, unique]);
   expect(text).toBe(
     'Такой номер уже используется, Вы указали неуникальный номер телефона, Email. ' +
-      'Такой номер телефона, Email использует(ют) Анна',
+      'Такой номер телефона, Email использует Анна',
   );
   expect(Object.keys(errors)).toEqual(['insideNumber', 'phone', 'email']);
   expect(explainFailure(5000).text).toMatch(/^Не удалось/);

@@ -30,7 +30,7 @@ function explainTaken({ data }: TakenContacts) {
   const isEmailTaken = email?.is_unique === false;
   const fields = [isPhoneTaken && form.phoneNumber, isEmailTaken && emailText].filter(Boolean).join(', ');
   const owners = [...((isEmailTaken && email.members) || []), ...((isPhoneTaken && phone.members) || [])];
-  const names = [...new Set(owners.map(({ name }) => name))].join(',');
+  const names = [...new Set(owners.map(({ name }) => name))];
   return {
     text: form.notUnique(fields, names),
     errors: {

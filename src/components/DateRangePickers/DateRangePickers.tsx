@@ -104,7 +104,7 @@ export function DateRangePickers({ range, limit, onSubmit }: DateRangePickersPro
             {` ${history.of} ${limit}`}
           </>
         ) : (
-          `${history.calendarMaxPeriod} ${limit} ${history.days}`
+          history.calendarMaxPeriod(limit)
         )}
       </Text>
       <VeltoButton title={global.apply} onPress={() => onSubmit(days.start, days.end.endOf('day'))} />

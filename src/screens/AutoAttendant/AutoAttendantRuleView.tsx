@@ -113,7 +113,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
           />
           <CardField
             title={autoAttendant.notAnswer}
-            value={autoAttendant.waitTime(String(rule.wait_time || 0))}
+            value={autoAttendant.waitTime(Number(rule.wait_time) || 0)}
             disabled={!active}
             onPress={pickers.openWaiting}
           />

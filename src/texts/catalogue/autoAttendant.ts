@@ -1,3 +1,5 @@
+import { getPluralForm } from '../pluralForm';
+
 export const autoAttendant = {
   title: 'Автосекретарь',
   placeholder: 'Правило',
@@ -38,7 +40,7 @@ export const autoAttendant = {
   },
   ruleNameGenerator: (number: number) => `Правило ${number}`,
   anyTime: 'В любое время',
-  waitTime: (seconds: string) => `${seconds} секунд`,
+  waitTime: (seconds: number) => `${seconds} ${getPluralForm(seconds, 'секунда', 'секунды', 'секунд')}`,
   notNotified: 'Не уведомлять',
   callTypes: { incoming: 'Входящие', internal: 'Внутренние' },
   waiting: {

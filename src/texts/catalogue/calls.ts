@@ -25,7 +25,6 @@ export const history = {
   periodStart: 'Начало',
   periodEnd: 'Конец',
   chosen: 'Выбрано',
-  days: 'дней',
   allPeriod: 'За все время',
   employees: 'Сотрудники',
   allEmployees: 'Все сотрудники',
@@ -54,9 +53,9 @@ export const history = {
   member: 'Участник',
   audioConference: 'Аудиоконференция',
   calendarMax: 'максимально',
-  calendarMaxPeriod: 'Максимальный период:',
+  calendarMaxPeriod: (days: number) =>
+    `Максимальный период: ${days} ${getPluralForm(days, 'день', 'дня', 'дней')}`,
   configure: 'Настроить',
-  dayPeriod: (count: number) => getPluralForm(count, 'день', 'дня', 'дней'),
   of: 'из',
   toManyEmployeesMessage: {
     title: 'Превышено количество',

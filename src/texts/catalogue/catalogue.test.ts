@@ -35,7 +35,15 @@ test('texts follow the values they are built from', async () => {
   expect(infoText(10, '0.50')).toMatch(/составит: 0\.50 руб\.$/);
   for (const fee of ['0', '0.00', ''])
     expect(infoText(10, fee)).toMatch(/мин\. Стоимость услуги: Бесплатно$/);
-  expect(texts.extensionAuth.error.notCodeVerify(1)).toMatch(/осталось 1 попытка$/);
+  const { notCodeVerify, notFingerprintVerify } = texts.extensionAuth.error;
+  expect(notCodeVerify(1)).toMatch(/осталась 1 попытка$/);
+  expect(notFingerprintVerify(2)).toMatch(/осталось 2 попытки$/);
+  expect([1, 21, 22, 30].map(texts.autoAttendant.waitTime)).toEqual([
+    '1 секунда',
+    '21 секунда',
+    '22 секунды',
+    '30 секунд',
+  ]);
   expect(texts.group.upsale.upSaleConnectionTerms()).toContain('«Добавить группу»');
   expect(texts.group.upsale.upSaleConnectionTerms(true)).toContain('«Сохранить изменения»');
 });

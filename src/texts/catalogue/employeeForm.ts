@@ -15,8 +15,8 @@ export const employeeForm = {
   notFilled: (field: string) => `Не заполнено поле ${field}`,
   wrong: (field: string) => `Ошибка в поле ${field}`,
   deviceField: 'Средства приема звонков',
-  notUnique: (fields: string, owners: string) =>
-    `Вы указали неуникальный ${fields}. Такой ${fields} использует(ют) ${owners}`,
+  notUnique: (fields: string, owners: readonly string[]) =>
+    `Вы указали неуникальный ${fields}. Такой ${fields} ${owners.length > 1 ? 'используют' : 'использует'} ${owners.join(', ')}`,
   created: 'Сотрудник создан',
   maybePaid: 'Сотрудник не создан: возможно, он будет платным',
   notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',

@@ -75,8 +75,10 @@ export const global = {
   wrongFormatEmail: 'Email указан неверно',
   wrongFormatLogin: 'Логин указан неверно',
   wrongFormatNumberRu: 'Введите номер телефона в формате +7 9XX XXX-XX-XX или 8 9XX XXX-XX-XX',
-  lengthValidationMessage: (min: number, max: number) => `Поле должно содержать от ${min} до ${max} цифр`,
-  lengthValidationMessageMin: (count: number) => `Поле должно содержать ${count} цифр`,
+  lengthValidationMessage: (min: number, max: number) =>
+    `Поле должно содержать от ${min} до ${max} ${getPluralForm(max, 'цифры', 'цифр', 'цифр')}`,
+  lengthValidationMessageMin: (count: number) =>
+    `Поле должно содержать ${count} ${getPluralForm(count, 'цифру', 'цифры', 'цифр')}`,
   invalidNumber: 'Номер указан неверно',
   invalidEmail: 'Введите корректный email',
   notChosen: 'Не выбрано',

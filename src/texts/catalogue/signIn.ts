@@ -2,6 +2,14 @@ import { getPluralForm } from '../pluralForm';
 import { settings } from './settings';
 import { byCode, failureMessage } from './shared';
 
+const describeTries = (left: number) =>
+  getPluralForm(
+    left,
+    `У вас осталась ${left} попытка`,
+    `У вас осталось ${left} попытки`,
+    `У вас осталось ${left} попыток`,
+  );
+
 export const welcomeScreen = {
   title: 'Добро пожаловать',
   signUp: 'Зарегистрироваться',
@@ -12,7 +20,7 @@ export const login = {
   delay: (time: string) => `Попробуйте войти через ${time}`,
   loginHint: [
     'Где найти Логин/пароль?',
-    'Используйте логин и пароль от личного кабинета Velto Zerede».',
+    'Используйте логин и пароль от личного кабинета Velto Zerede.',
     'Где найти номер счета?',
     'Номер лицевого счета указан в вашем договоре, а также в email при регистрации.',
   ],
@@ -143,9 +151,9 @@ export const extensionAuth = {
     notSaved: 'Не удалось сохранить данные',
     notGetBiometric: 'Не удалось получить данные биометрии',
     notCodeVerify: (triesLeft: number) =>
-      `Введен неверный код, попробуйте еще раз.\nУ вас осталось ${triesLeft} ${getPluralForm(triesLeft, 'попытка', 'попытки', 'попыток')}`,
+      `Введен неверный код, попробуйте еще раз.\n${describeTries(triesLeft)}`,
     notFingerprintVerify: (triesLeft: number) =>
-      `Отпечаток не распознан, попробуйте еще раз.\nУ вас осталось ${triesLeft} попытки`,
+      `Отпечаток не распознан, попробуйте еще раз.\n${describeTries(triesLeft)}`,
   },
   enterOldCode: 'Введите старый код',
 } as const;

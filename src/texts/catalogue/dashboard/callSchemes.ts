@@ -106,7 +106,7 @@ export const ivrSchemeCreate = {
   pickDate: 'Выберите дату',
   wrongInterval: 'Укажите верный интервал работы',
   removeTitle: 'Обратите внимание',
-  removeQuestion: 'Вы действительно хотите удалить текущую схему распределения ?',
+  removeQuestion: 'Вы действительно хотите удалить текущую схему распределения?',
   removeBlockQuestion: 'Вы действительно хотите удалить этот блок вместе с его действиями?',
   phonePlaceholder: 'Введите телефон',
   sipPlaceholder: 'Введите SIP',
