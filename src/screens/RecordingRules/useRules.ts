@@ -22,9 +22,10 @@ export const readRules = (productId: string) =>
 /** The exchange's recording rules in the order in which they are shown, each switched and deleted at once. */
 export function useRules(productId: string) {
   const stored = useSelector(getCallsRecRules);
-  const [rules, setRules] = useState<readonly CallRecRule[]>(stored ?? []);
+  const [known, setRules] = useState<readonly CallRecRule[] | undefined>(stored);
+  const rules = known ?? [];
   useChange(stored, () => {
-    if (stored) setRules((shown) => updateRules(shown, stored));
+    if (stored) setRules((shown = []) => updateRules(shown, stored));
   });
 
   const employees = useSelector(getEmployees);
@@ -36,7 +37,7 @@ export function useRules(productId: string) {
   const readAgain = () => [readRules(productId)];
   const tellFailure = () => ToastService.getInstance().showError(toast.error);
   const place = (changed: CallRecRule) =>
-    setRules((shown) => shown.map((rule) => (rule.id === changed.id ? changed : rule)));
+    setRules((shown) => shown?.map((rule) => (rule.id === changed.id ? changed : rule)));
 
   /** The rule that is being switched or deleted, as it was before. */
   const busyRule = useRef<CallRecRule>(undefined);
@@ -60,7 +61,7 @@ export function useRules(productId: string) {
     loader,
     order: { recognition },
     readAgain,
-    onDone: () => setRules((shown) => shown.filter(({ id }) => id !== busyRule.current?.id)),
+    onDone: () => setRules((shown) => shown?.filter(({ id }) => id !== busyRule.current?.id)),
     onFailed: tellFailure,
   });
   const isSending = update.isSending || deletion.isSending;
@@ -69,7 +70,7 @@ export function useRules(productId: string) {
     rules,
     /** None of them is on, or only such as are about somebody who is gone. */
     isNobodyRecorded:
-      Boolean(stored) &&
+      Boolean(known) &&
       rules.every((rule) => !rule.active || (areNamesRead && !isRecording(rule, { employees, groups }))),
     isSending,
     switchRule: (rule: CallRecRule) => {
