@@ -136,7 +136,7 @@ it.each([
   else product.members.push(...colleagues);
   const count = product.members.length;
   press('Готово');
-  await screen.findByText(/бесплатно добавить только 3 сотрудника. При добавление 4-го/, undefined, {
+  await screen.findByText(/бесплатно добавить только 3 сотрудника. При добавлении 4-го/, undefined, {
     timeout: 5000,
   });
   expect(product.members).toHaveLength(count);

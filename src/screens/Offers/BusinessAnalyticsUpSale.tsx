@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { PaidService, useConnectOption } from '@/blocks/UpSale';
+import { ConnectedNote, PaidService, useConnectOption } from '@/blocks/UpSale';
 import { IButtonType, Page, VeltoButton } from '@/components';
 import { EFontWeight, EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -11,6 +11,7 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
+import { isSubscribed } from '@/store/product/options';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
@@ -48,14 +49,18 @@ export function BusinessAnalyticsUpSale({ navigation }: ScreenProps<'BusinessAna
         </VeltoText>
       ))}
       <PaidService code={IServices.BA_LITE}>
-        {({ code, service_fee }) => (
-          <VeltoButton
-            type={IButtonType.main}
-            title={code ? upSaleButton(service_fee ?? undefined) : texts.global.subscribe}
-            disabled={!code}
-            onPress={subscribe}
-          />
-        )}
+        {(service) =>
+          isSubscribed(service) ? (
+            <ConnectedNote />
+          ) : (
+            <VeltoButton
+              type={IButtonType.main}
+              title={service.code ? upSaleButton(service.service_fee ?? undefined) : texts.global.subscribe}
+              disabled={!service.code}
+              onPress={subscribe}
+            />
+          )
+        }
       </PaidService>
     </Page>
   );

@@ -1,3 +1,4 @@
+import { ConnectedNote } from '@/blocks/UpSale';
 import { IButtonType, Loadable, Page, VeltoButton } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
@@ -12,7 +13,7 @@ const { abon, pay, abonDescription, payDescription, terms, title } = speech_anal
 
 /** Offers the recordings as texts. They need the speech analytics, which are connected with them. */
 export function CallTranscriptionUpSale({ navigation }: ScreenProps<'CallTranscriptionUpSale'>) {
-  const { services, loadData, requestState, connect, isConnecting } = useSpeechOffer({
+  const { services, loadData, requestState, isConnected, connect, isConnecting } = useSpeechOffer({
     navigation,
     offer: ERequestSubscribeType.speech_transcription,
   });
@@ -33,8 +34,14 @@ export function CallTranscriptionUpSale({ navigation }: ScreenProps<'CallTranscr
           />
         )}
         <Price caption={payDescription} amount={String(minute)} parts={pay(minute)} />
-        <VeltoButton type={IButtonType.main} title={texts.history.subscribe} onPress={() => connect()} />
-        <VeltoText style={offerStyles.terms}>{terms}</VeltoText>
+        {isConnected ? (
+          <ConnectedNote />
+        ) : (
+          <>
+            <VeltoButton type={IButtonType.main} title={texts.history.subscribe} onPress={() => connect()} />
+            <VeltoText style={offerStyles.terms}>{terms}</VeltoText>
+          </>
+        )}
       </Loadable>
     </Page>
   );

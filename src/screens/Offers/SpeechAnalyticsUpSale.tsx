@@ -12,7 +12,7 @@ const USUAL_LIMIT = 10;
 /** Offers a robot that listens to the recorded calls. */
 export function SpeechAnalyticsUpSale({ navigation }: ScreenProps<'SpeechAnalyticsUpSale'>) {
   const [limit, setLimit] = useState(USUAL_LIMIT);
-  const { services, loadData, requestState, connect, isConnecting } = useSpeechOffer({
+  const { services, loadData, requestState, isConnected, connect, isConnecting } = useSpeechOffer({
     navigation,
     offer: ERequestSubscribeType.speech_analytics,
     onDone: () => AnalyticsService.reportEvent(TEvent.Success_Speech_Analytics),
@@ -27,6 +27,7 @@ export function SpeechAnalyticsUpSale({ navigation }: ScreenProps<'SpeechAnalyti
       onRetry={loadData}
       limit={limit}
       onLimit={setLimit}
+      isConnected={isConnected}
       isConnecting={isConnecting}
       onConnect={() => connect(limit)}
     />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ConnectedNote } from '@/blocks/UpSale';
 import { IButtonType, Loadable, Page, Slider, VeltoButton } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { RequestState } from '@/server/loaders';
@@ -15,6 +16,7 @@ interface SpeechAnalyticsUpSaleViewProps {
   /** Minutes a day. */
   limit: number;
   onLimit: (limit: number) => void;
+  isConnected: boolean;
   isConnecting: boolean;
   onConnect: () => void;
 }
@@ -36,34 +38,40 @@ export function SpeechAnalyticsUpSaleView(props: SpeechAnalyticsUpSaleViewProps)
           <Price caption={offer.abonDescription} amount={String(month)} parts={offer.abon(month)} isBold />
           <Price caption={offer.payDescription} amount={minute} parts={offer.pay(minute)} isBold />
         </View>
-        <View style={offerStyles.card}>
-          <VeltoText style={offerStyles.text}>{speech_transcription.payDescription}</VeltoText>
-          <VeltoText style={[offerStyles.amount, offerStyles.centered]}>
-            {`${showLimit(limit)} ${texts.global.minutesFull(limit)}`}
-          </VeltoText>
-          <Slider
-            label={speech_transcription.payDescription}
-            value={speechLimits.indexOf(limit)}
-            maximum={speechLimits.length - 1}
-            valueText={`${showLimit(limit)} ${texts.global.minutesFull(limit)}`}
-            onSlide={choose}
-            onChange={choose}
-            style={styles.slider}
-          />
-          <View style={styles.marks}>
-            {marks.map((mark) => (
-              <VeltoText key={mark} style={offerStyles.secondary}>
-                {showLimit(mark)}
+        {props.isConnected ? (
+          <ConnectedNote />
+        ) : (
+          <>
+            <View style={offerStyles.card}>
+              <VeltoText style={offerStyles.text}>{speech_transcription.payDescription}</VeltoText>
+              <VeltoText style={[offerStyles.amount, offerStyles.centered]}>
+                {`${showLimit(limit)} ${texts.global.minutesFull(limit)}`}
               </VeltoText>
-            ))}
-          </View>
-        </View>
-        <VeltoButton
-          type={IButtonType.main}
-          title={`${texts.history.subscribe} ${texts.global.for} ${offer.pay(minute).slice(1).join('')}`}
-          onPress={props.onConnect}
-        />
-        <VeltoText style={offerStyles.terms}>{offer.terms}</VeltoText>
+              <Slider
+                label={speech_transcription.payDescription}
+                value={speechLimits.indexOf(limit)}
+                maximum={speechLimits.length - 1}
+                valueText={`${showLimit(limit)} ${texts.global.minutesFull(limit)}`}
+                onSlide={choose}
+                onChange={choose}
+                style={styles.slider}
+              />
+              <View style={styles.marks}>
+                {marks.map((mark) => (
+                  <VeltoText key={mark} style={offerStyles.secondary}>
+                    {showLimit(mark)}
+                  </VeltoText>
+                ))}
+              </View>
+            </View>
+            <VeltoButton
+              type={IButtonType.main}
+              title={`${texts.history.subscribe} ${texts.global.for} ${offer.pay(minute).slice(1).join('')}`}
+              onPress={props.onConnect}
+            />
+            <VeltoText style={offerStyles.terms}>{offer.terms}</VeltoText>
+          </>
+        )}
       </Loadable>
     </Page>
   );

@@ -12,12 +12,23 @@ import { AlgorithmSubscribe } from './AlgorithmSubscribe';
 import { BusinessAnalyticsUpSale } from './BusinessAnalyticsUpSale';
 import { CallTranscriptionUpSale } from './CallTranscriptionUpSale';
 import { ExtensionSubscribe } from './ExtensionSubscribe';
+import { SpeechAnalyticsUpSale } from './SpeechAnalyticsUpSale';
 import { speechLimits } from './speechLimits';
+
+const blackList = { requestType: EServiceBanner.blacklist };
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 
+const demo = () => {
+  const account = app.operator.account('demo');
+  return account.product(account.profile.products[0].id);
+};
+
 beforeEach(async () => {
   app = await startTestStore();
+  const { speech, services } = demo();
+  speech.SPEECH_ANLT_TEXTS = false;
+  for (const service of services) if (service.code === 'BA_LITE') service.status = null;
   await openProduct(app);
 });
 
@@ -83,7 +94,7 @@ it('sells nothing before the prices are there, and reads them again', async () =
   const { services } = app.operator.account('demo').product(String(second?.id));
   for (const service of services) if (service.code === 'BW_LIST') service.status = null;
   act(() => app.dispatch(productAC.setProduct(second)));
-  renderScreen(ExtensionSubscribe, { store: app.store, params: { requestType: EServiceBanner.blacklist } });
+  renderScreen(ExtensionSubscribe, { store: app.store, params: blackList });
   const retry = await screen.findByRole('button', { name: /Попробовать снова/ });
   expect(screen.queryByRole('button', { name: 'Подключить' })).toBeNull();
 
@@ -99,7 +110,7 @@ it.each([
     () =>
       renderScreen(ExtensionSubscribe, {
         store: app.store,
-        params: { requestType: EServiceBanner.blacklist },
+        params: blackList,
       }),
   ],
   ['BA_LITE', () => renderScreen(BusinessAnalyticsUpSale, { store: app.store })],
@@ -112,6 +123,22 @@ it.each([
   open();
   expect((await screen.findByRole('button', { name: 'Подключить' })).ariaDisabled).toBe('true');
   expect(screen.queryByText(/₽|руб/)).toBeNull();
+});
+
+it.each([
+  ['the black list', () => renderScreen(ExtensionSubscribe, { store: app.store, params: blackList })],
+  ['the analytics', () => renderScreen(BusinessAnalyticsUpSale, { store: app.store })],
+  ['transcripts', () => renderScreen(CallTranscriptionUpSale, { store: app.store })],
+  ['the speech analytics', () => renderScreen(SpeechAnalyticsUpSale, { store: app.store })],
+])('sells %s only once', async (_name, open) => {
+  app = await startTestStore();
+  const { speech, services } = demo();
+  Object.assign(speech, { SPEECH_ANLT_PAY2: true, SPEECH_ANLT_TEXTS: true, limit_minutes: 1000 });
+  for (const service of services) service.status ??= 900;
+  await openProduct(app);
+  open();
+  await screen.findByText('Услуга подключена');
+  expect(screen.queryByRole('button', { name: /^Подключить/ })).toBeNull();
 });
 
 it('keeps the offer of a call back open when the server refuses it', async () => {

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { useChange } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getSpeechToTextServiceLoader, setSpeechToTextServiceLoader } from '@/server/loaders';
+import type { SpeechServices } from '@/server/operations/models';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
@@ -31,6 +32,8 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
     loader: getSpeechToTextServiceLoader,
     loadOnStart: !services,
   });
+  const hasOffered = ({ SPEECH_ANLT_TEXTS, SPEECH_ANLT_PAY2 }: SpeechServices) =>
+    Boolean((isTranscription ? SPEECH_ANLT_TEXTS : SPEECH_ANLT_PAY2)?.status);
   const account = useAccountReading();
   useChange(productId, loadData);
 
@@ -42,8 +45,7 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
         loader: getSpeechToTextServiceLoader,
         marks: (state) => {
           const known = getSpeechToTextService(state);
-          const ordered = isTranscription ? known?.SPEECH_ANLT_TEXTS : known?.SPEECH_ANLT_PAY2;
-          return known ? [Boolean(ordered?.status)] : undefined;
+          return known ? [hasOffered(known)] : undefined;
         },
       },
       doneText: texts.requestSubscribe.upSale[offer].success,
@@ -71,6 +73,8 @@ export function useSpeechOffer({ navigation, offer, onDone }: Options) {
     services,
     loadData: productId ? loadData : account.readAgain,
     requestState: productId ? requestState : account.state,
+    /** The exchange has it already. */
+    isConnected: Boolean(services && hasOffered(services)),
     connect,
     isConnecting: isSending,
   };
