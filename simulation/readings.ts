@@ -1,9 +1,11 @@
+import { shownOn } from '@/navigation/shownOn';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { paymentsCycleOptions } from '@/server/operations/queryBuilderIndex';
 import type { AnyAction } from '@/server/requestOptions';
 import {
   accountCostsAC,
   aniNumbersAC,
+  appAC,
   businessAnalyticsAC,
   callsAC,
   costsAC,
@@ -23,6 +25,7 @@ import { dateUnit } from '@/texts/DateUtil';
 import { IHistoryScreensNames } from '@/texts/enumIndex';
 import { readRecording, readRules } from './changes';
 import type { Scene } from './scene';
+import { someOf } from './weather';
 
 const someMember = ({ product, random }: Scene) =>
   product.members.length ? random.pick(product.members).id : '';
@@ -52,6 +55,9 @@ export const readings: readonly ((scene: Scene) => AnyAction | readonly AnyActio
   },
   ({ productId }) => readRules(productId),
   ({ productId }) => readRecording(productId),
+  // Pages that come to the front after a long time.
+  ({ random }) => appAC.readShown(someOf(Object.values(shownOn), 1, random)[0] ?? []),
+  ({ random }) => appAC.readShown(someOf(Object.values(shownOn), 1, random)[0] ?? []),
   () => accountCostsAC.receiveWeekAccountCostsStart(),
   () => accountCostsAC.receiveMonthAccountCostsStart(),
   ({ random }) => callsAC.setFilter({ period: random.pick([dateUnit.day, dateUnit.week]) }),

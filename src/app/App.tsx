@@ -8,6 +8,8 @@ import AppNavigator from '@/navigation/AppNavigator';
 import { NavigationService, Navigator } from '@/navigation/NavigationService';
 import type { NavigationState } from '@/navigation/navigationState';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
+import type { ScreenName } from '@/navigation/routeTable';
+import { shownOn } from '@/navigation/shownOn';
 import { TabBarNavigationOptionsService } from '@/navigation/TabBarNavigationOptionsService';
 import { withCrashReports } from '@/platform/builds/crashReports';
 import { keepSplash } from '@/platform/device/splash';
@@ -57,6 +59,7 @@ async function onNavigationStateChange(previous: NavigationState, current: Navig
   Navigator.screen = NavigationService.getActiveRouteName(current);
   Navigator.stack = NavigationService.getActiveStackName(current);
   Navigator.prevStack = NavigationService.getActiveStackName(previous);
+  store.dispatch(appAC.pageInFront(shownOn[Navigator.screen as ScreenName] ?? []));
 }
 
 function Root() {

@@ -60,3 +60,18 @@ it('shows a push also before the user has left the application for the first tim
   receive({ notification, preventDefault: vi.fn() } as never);
   expect(dispatch).toHaveBeenCalledWith(accountAC.setPushNotificationStart(notification));
 });
+
+it('reads what a push is about when it comes and when it is tapped', () => {
+  const dispatch = vi.fn();
+  const service = PushNotificationService.getInstance();
+  const graphAPI = { data: { calls: {} }, filters: { calls: { period: 'day' } } };
+  service.setStore({ dispatch, getState: () => ({ product: { product: { id: '7' } }, graphAPI }) } as never);
+  const tap = (additionalData: object) => {
+    dispatch.mockClear();
+    service.changeNavigation({ additionalData: { ...additionalData } });
+    return dispatch.mock.calls.map(([{ type, payload }]) => [type, payload]);
+  };
+  expect(tap({ type: 'account_status_change', newStatus: 200 })).toEqual([['ReadShown', ['account']]]);
+  expect(tap({ type: 'missed_call', product_id: 7 })).toEqual([['SetCallsFilter', { period: 'day' }]]);
+  expect(tap({ type: 'missed_call', product_id: 8 })).toEqual([]);
+});

@@ -18,6 +18,8 @@ import { Device } from '@/services/Device';
 import { LocalStore } from '@/services/LocalStore';
 import { accountAC, alertAC, appAC, historyAC, settingsAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
+import { readCallsAgain } from '@/store/history/cards';
+import { getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IPushType, IScreensNames, IStatusType } from '@/texts/enumIndex';
@@ -52,6 +54,14 @@ const STATUS_SCREENS: Partial<Record<number, IScreensNames.Dashboard | IScreensN
   [IStatusType.inWork]: IScreensNames.Dashboard,
   [IStatusType.blocked]: IScreensNames.PayMasterInit,
 } satisfies Record<IStatusType, IScreensNames>;
+
+/** After these the balance or the account's state is another one. */
+const ABOUT_MONEY: readonly unknown[] = [
+  IPushType.paymentAccepted,
+  IPushType.accountStatusChange,
+  IPushType.criticalBalance,
+  IPushType.criticalBalanceUpcoming,
+];
 
 const SIGNED_OUT_STACKS: readonly (string | undefined)[] = [undefined, EStackNames.startStack, 'Login'];
 
@@ -96,9 +106,11 @@ export class PushNotificationService {
 
   getToken = () => this.store?.getState().app.pushToken ?? '';
 
-  changeNavigation = ({ additionalData }: PushMessage, delay = 0) => {
+  changeNavigation = (message: PushMessage, delay = 0) => {
+    const { additionalData } = message;
     // A push stays on the phone after the log-off: a tap must lead past neither the sign-in nor the PIN code.
     if (!additionalData || SIGNED_OUT_STACKS.includes(Navigator.stack)) return;
+    this.readAnew(message);
     const { newStatus, product_id, context_id } = additionalData;
     const kind = additionalData.type as IPushType;
     switch (kind) {
@@ -152,8 +164,20 @@ export class PushNotificationService {
     this.store?.dispatch(settingsAC.savePushTokenStart({ token, playerId: state.id }));
   };
 
+  /** Whoever reads that he has paid must not find his account blocked, and pay again. */
+  private readAnew = ({ additionalData }: PushMessage) => {
+    const { store } = this;
+    if (!store || SIGNED_OUT_STACKS.includes(Navigator.stack)) return;
+    const { type, product_id } = additionalData ?? {};
+    if (ABOUT_MONEY.includes(type)) store.dispatch(appAC.readShown(['account']));
+    if (type === IPushType.missedCall && String(product_id) === getProductId(store.getState())) {
+      readCallsAgain(store.getState()).forEach(store.dispatch);
+    }
+  };
+
   private onReceived = (message: PushMessage): boolean => {
     AnalyticsService.onNotification(message.additionalData);
+    this.readAnew(message);
     // Asked of the phone: the store knows nothing of it before the user has once left the application.
     if (getAppState() !== TAppState.Active) return false;
     if (Device.isAndroid) {

@@ -34,6 +34,12 @@ const issued = { is_available: true, is_already_issued: true, date: dayjs('2026-
 
 it.each([
   [{ balance: 1, promised_payment: issued }, {}, /до 21.06.2026, или ваш счет/, 'PayMasterInit'],
+  [
+    { isInsufficientFunds: true, promised_payment: issued },
+    {},
+    /заблокированНедостаточно средств, пополните счет$/,
+    'PayMasterInit',
+  ],
   [{ isInsufficientFunds: true, balance: 1 }, {}, /Недостаточно средств, пополните счет$/, 'PayMasterInit'],
   [
     { isInsufficientFunds: true, promised_payment: { ...promised, is_available: true } },
@@ -49,11 +55,18 @@ it.each([
   ],
   [
     { balance: 150 },
-    { cloudStorageInfo: { insufficientSpace: true } },
+    { cloudStorageInfo: { insufficientSpace: true, extra_5GB_fee: 199 } },
     /не записываются/,
     'CloudStorageUpSale',
   ],
-  [{}, { cloudStorageInfo: { criticalSpace: true } }, /Заканчивается/, 'CloudStorageUpSale'],
+  // Where no larger cloud is on offer, a press would lead nowhere.
+  [{}, { cloudStorageInfo: { insufficientSpace: true } }, /не записываются/, ''],
+  [
+    {},
+    { cloudStorageInfo: { criticalSpace: true, extra_5GB_fee: 199 } },
+    /Заканчивается/,
+    'CloudStorageUpSale',
+  ],
 ])('says the most urgent thing and leads to where it is paid: %o %o', (account, more, text, screenName) => {
   expect(open(account, more)).toEqual([expect.stringMatching(text), screenName]);
 });

@@ -23,10 +23,10 @@ export function NarrowNotification() {
   const bannerState = useSelector(getBannerState);
 
   if (!account) return null;
-  const urgent = account.promised_payment.is_already_issued
-    ? IPaymentNotificationType.promisePaymentMessage
-    : account.isInsufficientFunds
-      ? IPaymentNotificationType.insufficientFunds
+  const urgent = account.isInsufficientFunds
+    ? IPaymentNotificationType.insufficientFunds
+    : account.promised_payment.is_already_issued
+      ? IPaymentNotificationType.promisePaymentMessage
       : isLow
         ? IPaymentNotificationType.criticalBalance
         : cloudInfo?.insufficientSpace

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { Pressable, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { ETextCategory, ETextColor, StylesHelper } from '@/components/theme';
@@ -8,6 +9,7 @@ import { NavigationService } from '@/navigation/NavigationService';
 import type { Account } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { getCloudStorageInfo } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -40,15 +42,17 @@ interface Content {
   description: readonly string[];
 }
 
-function getContent(type: IPaymentNotificationType, { promised_payment }: Account): Content {
-  const { is_available: canPromise, date } = promised_payment;
+const canPromise = ({ promised_payment: { is_available, is_already_issued } }: Account) =>
+  is_available && !is_already_issued;
+
+function getContent(type: IPaymentNotificationType, account: Account): Content {
   switch (type) {
     case IPaymentNotificationType.insufficientFunds:
       return {
         icon: TImage.ic_error_fill,
         title: insufficientFunds.promisePaymentAvailable.title,
         description: [
-          canPromise
+          canPromise(account)
             ? insufficientFunds.promisePaymentAvailable.description
             : insufficientFunds.promisePaymentNotAvailable.description,
         ],
@@ -56,17 +60,18 @@ function getContent(type: IPaymentNotificationType, { promised_payment }: Accoun
     case IPaymentNotificationType.criticalBalance:
       return {
         icon: TImage.ic_warning_fill,
-        title: canPromise
+        title: canPromise(account)
           ? criticalBalance.promisePaymentAvailable.title
           : criticalBalance.promisePaymentNotAvailable.title,
         description: [
-          canPromise
+          canPromise(account)
             ? criticalBalance.promisePaymentAvailable.description
             : criticalBalance.promisePaymentAvailable.title,
         ],
       };
     case IPaymentNotificationType.promisePaymentMessage: {
       const { title, description } = promisePaymentMessage;
+      const { date } = account.promised_payment;
       return {
         icon: TImage.ic_warning_fill,
         title,
@@ -102,8 +107,12 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
     if (cloudEvent) AnalyticsService.reportEvent(cloudEvent);
   }, [cloudEvent]);
 
+  const isCloudSold = typeof useSelector(getCloudStorageInfo)?.extra_5GB_fee === 'number';
+
   if (!account) return null;
   const { icon, title, description } = getContent(type, account);
+  // A larger cloud isn't always on offer.
+  const canPress = !cloudEvent || isCloudSold;
 
   const navigateToPayment = () => {
     if (cloudEvent) {
@@ -112,8 +121,7 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
       return;
     }
     if (type === IPaymentNotificationType.criticalBalance) AnalyticsService.reportEvent(TEvent.TopUpCritical);
-    const { is_available, is_already_issued } = account.promised_payment;
-    if (is_available && !is_already_issued) {
+    if (canPromise(account)) {
       AnalyticsService.reportEvent(TEvent.TopUp_Promised);
       NavigationService.navigate(IScreensNames.PromisedPayment);
     } else {
@@ -122,7 +130,7 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
   };
 
   return (
-    <Pressable onPress={navigateToPayment} style={styles.row}>
+    <Pressable disabled={!canPress} onPress={navigateToPayment} style={styles.row}>
       <VeltoImage name={icon} style={styles.icon} />
       <View style={styles.texts}>
         <VeltoText category={ETextCategory.body} color={ETextColor.primary} style={styles.title}>
@@ -134,7 +142,7 @@ export function PaymentNotification({ type, account }: PaymentNotificationProps)
           {description[2]}
         </VeltoText>
       </View>
-      <VeltoImage name={TImage.ic_balance_down} style={[styles.icon, styles.forward]} />
+      {canPress && <VeltoImage name={TImage.ic_balance_down} style={[styles.icon, styles.forward]} />}
     </Pressable>
   );
 }

@@ -10,6 +10,7 @@ import { TImage } from '@/components/images';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { NavigationService } from '@/navigation/NavigationService';
+import { shownOn } from '@/navigation/shownOn';
 import { touchArea } from '@/platform/presses/touchArea';
 import { accountLoader, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -73,7 +74,8 @@ export function WATS() {
     loader: accountLoader,
     loadOnStart: true,
   });
-  useNewDay(loadData);
+  // The day's fees may have blocked the account. The cards read their own figures.
+  useNewDay(() => dispatch(appAC.readShown(shownOn.Dashboard)));
 
   useEffect(() => {
     RateAppService.process();

@@ -80,8 +80,16 @@ class RxGraphAPIClient {
     return answer;
   };
 
-  /** Sends one document and gives the whole answer, partial failures included. */
-  queryAnswer = (query: string, variables?: string, files?: PickedFile[]): Observable<GraphAnswer> =>
+  /**
+   * Sends one document and gives the whole answer, partial failures included. Of what nobody waits for a broken server
+   * isn't told.
+   */
+  queryAnswer = (
+    query: string,
+    variables?: string,
+    files?: PickedFile[],
+    isAwaited = true,
+  ): Observable<GraphAnswer> =>
     defer(() => this.sendRequest(query, undefined, variables, files)).pipe(
       map((answer) => {
         this.isError = false;
@@ -89,7 +97,7 @@ class RxGraphAPIClient {
       }),
       catchError((failure) => {
         const error = toRequestError(failure);
-        if (isServerFailure(error)) this.tellServerFailure();
+        if (isServerFailure(error) && isAwaited) this.tellServerFailure();
         return throwError(() => error);
       }),
     );

@@ -58,17 +58,19 @@ test('lack of funds counts only while the account is frozen', () => {
 });
 
 test.each([
-  [5, 199, false, false],
-  [4.9, 0, true, false],
-  [0.1, 199, false, true],
-  [0, null, false, false],
+  [5, 10, 199, false, false],
+  [4.9, 10, 0, true, false],
+  [0.1, 10, 199, false, true],
+  // Full is full, also where no larger one is on offer.
+  [0, 10, null, false, true],
+  [0, 0, 199, false, false],
 ])(
-  'cloud storage with %d MB left and an offer for %s roubles',
-  (available_space, fee, critical, insufficient) => {
-    const cloudStorage = { available_space, occupied_space: 10, extra_5GB_fee: fee };
+  'cloud storage with %d MB left beside %d used ones, and an offer for %s roubles',
+  (available_space, occupied_space, fee, critical, insufficient) => {
+    const cloudStorage = { available_space, occupied_space, extra_5GB_fee: fee };
     expect(mapAnswer(getCloudStorageInfoQueryOptions(load), { cloudStorage }).cloudStorageInfo).toMatchObject(
       {
-        allSpace: available_space + 10,
+        allSpace: available_space + occupied_space,
         criticalSpace: critical,
         insufficientSpace: insufficient,
       },

@@ -21,17 +21,17 @@ const toCloudStorageInfo = (storage: CloudStorageInfo): CloudStorageInfo | undef
     return undefined;
   }
   const { criticalSpace, insufficientSpace } = texts.cloudStorageUpSale;
-  // A warning without an offer to buy space would lead nowhere.
-  const hasOffer = typeof extra_5GB_fee === 'number';
+  const allSpace = available_space + occupied_space;
+  const hasCloud = allSpace > 0;
   return {
     status,
     extra_1GB_fee,
     extra_5GB_fee,
     available_space,
     occupied_space,
-    allSpace: available_space + occupied_space,
-    criticalSpace: hasOffer && available_space < criticalSpace && available_space > insufficientSpace,
-    insufficientSpace: hasOffer && available_space <= insufficientSpace,
+    allSpace,
+    criticalSpace: hasCloud && available_space < criticalSpace && available_space > insufficientSpace,
+    insufficientSpace: hasCloud && available_space <= insufficientSpace,
   };
 };
 

@@ -3,8 +3,10 @@ import {
   catchError,
   concat,
   defer,
+  EMPTY,
   filter,
   finalize,
+  from,
   map,
   mergeMap,
   type Observable,
@@ -13,8 +15,10 @@ import {
   take,
 } from 'rxjs';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
+import { GraphAPIActions } from '@/store/actionTypeIndex';
 import type { RootState } from '@/store/state';
 import RxGraphAPI from '../graphql/RxGraphAPI';
+import { isUnauthorised } from '../graphql/requestErrors';
 import type { Loader } from '../loaders';
 import { isMutation } from '../operations/document';
 import type { AnyAction, QueryOptions } from '../requestOptions';
@@ -22,8 +26,35 @@ import { onBehalfOf } from './askers';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
 import { changeEnded, follow } from './overtaken';
+import { Reauthorization } from './Reauthorization';
 import { requestSucceeded } from './requestFailure';
 import { rememberLoaders } from './runningLoaders';
+
+/** Sends a request and tells what becomes of its answer. A failure is left to whoever asks. */
+const answerTo = (
+  request: GraphRequestOptionsHelper,
+  state$: StateObservable<RootState>,
+  { isAwaited = true, onAnswer }: { isAwaited?: boolean; onAnswer?: () => void } = {},
+): Observable<AnyAction> =>
+  defer(() => {
+    const isChange = isMutation(request.query);
+    const readings = isChange ? [] : request.options.map(follow);
+    return RxGraphAPI.queryAnswer(request.query, request.variables, request.files, isAwaited).pipe(
+      mergeMap((answer) => {
+        onAnswer?.();
+        const options = request.options.map((record, index) => readings[index]?.judge(answer.data) ?? record);
+        return MainHandleGraphResult.getInstance().handleGraphApiResult(
+          answer,
+          { ...request, options },
+          state$,
+        );
+      }),
+      finalize(() => {
+        if (isChange) changeEnded();
+        for (const reading of readings) reading.end();
+      }),
+    );
+  });
 
 /** Runs one request, or several as one document, on behalf of a start action. */
 export function graphHandler(
@@ -33,34 +64,41 @@ export function graphHandler(
   state$: StateObservable<RootState>,
 ): Observable<AnyAction> {
   const request = new GraphRequestOptionsHelper(given);
-  const handler = MainHandleGraphResult.getInstance();
   rememberLoaders(
     action,
     request.loaders.map(({ loader }) => loader),
     isMutation(request.query),
   );
 
-  const answered$ = defer(() => {
-    const isChange = isMutation(request.query);
-    const readings = isChange ? [] : request.options.map(follow);
-    return RxGraphAPI.queryAnswer(request.query, request.variables, request.files).pipe(
-      mergeMap((answer) => {
-        requestSucceeded(action);
-        const options = request.options.map((record, index) => readings[index]?.judge(answer.data) ?? record);
-        return handler.handleGraphApiResult(answer, { ...request, options }, state$);
-      }),
-      catchError((error) => handler.catchError(error, request, action)),
-      finalize(() => {
-        if (isChange) changeEnded();
-        for (const reading of readings) reading.end();
-      }),
-    );
-  });
+  const answered$ = answerTo(request, state$, { onAnswer: () => requestSucceeded(action) }).pipe(
+    catchError((error) => MainHandleGraphResult.getInstance().catchError(error, request, action)),
+  );
 
   return concat(
     of(graphAPIAC.loaderStart(request.loaders)),
     cancellable(answered$, action$, request.takeUntil, request.takeUntilSuccessLoader),
   ).pipe(onBehalfOf(action));
+}
+
+/**
+ * Reads what nobody waits for: no loader turns, and a failure isn't told. Only what the answer brings is, and that it
+ * came; a sign-in that has run out meanwhile is renewed first.
+ */
+export function readQuietly(
+  given: QueryOptions[],
+  state$: StateObservable<RootState>,
+): Observable<AnyAction> {
+  const request = new GraphRequestOptionsHelper(given.map((record) => ({ ...record, loader: undefined })));
+  const ask$ = answerTo(request, state$, { isAwaited: false });
+  return ask$.pipe(
+    catchError((error) =>
+      isUnauthorised(error)
+        ? from(Reauthorization.renew()).pipe(mergeMap((isRenewed) => (isRenewed ? ask$ : EMPTY)))
+        : EMPTY,
+    ),
+    catchError(() => EMPTY),
+    filter(({ type }) => type === GraphAPIActions.GraphAPISuccess),
+  );
 }
 
 /** Lets an action of the cancel type end a request. Its loader ends well: nobody waits any more. */

@@ -22,13 +22,18 @@ export const changeEnded = () => {
 
 const outOfDate: ResponseContract = { validate: () => ({ message: 'out of date', path: '' }) };
 
+const keyOf = ({ place, query }: QueryOptions) => `${place}\n${query}`;
+
+/** Whether the very same is being read for the same place. */
+export const isBeingRead = (record: QueryOptions) => questions.has(keyOf(record));
+
 /**
  * Follows a reading while it runs. When the very same was asked later for the same place, and answered sooner, its
  * own answer is out of date: it ends the loader, but must not take the newer one's place. Nor must it pass for the
  * answer to a newer one that failed, when something was changed in between.
  */
 export function follow(record: QueryOptions) {
-  const key = `${record.place}\n${record.query}`;
+  const key = keyOf(record);
   const question = questions.get(key) ?? { asked: 0, answered: 0, failed: 0 };
   questions.set(key, question);
   question.asked++;

@@ -2,6 +2,7 @@ import type { TAppState } from '@/platform/device/appState';
 import type { IEnv } from '@/services/IEnv';
 import type { IVeltoStatusBarStyle } from '@/services/IVeltoStatusBarStyle';
 import { BaseActionCreator } from '../base/BaseActionCreator';
+import type { Shown } from '../requests/shown';
 import type { EPushNotificationEnableState } from './state';
 
 export enum AppActions {
@@ -13,6 +14,9 @@ export enum AppActions {
   NetworkErrorsRetryFinish = 'NetworkErrorsRetryFinish',
   NetworkErrorsRetryError = 'NetworkErrorsRetryError',
   SetAppState = 'SetAppState',
+  PageInFront = 'PageInFront',
+  SheetInFront = 'SheetInFront',
+  ReadShown = 'ReadShown',
   CheckAppVersionStart = 'CheckAppVersionStart',
   CheckAppVersionSuccess = 'CheckAppVersionSuccess',
   CheckAppVersionError = 'CheckAppVersionError',
@@ -34,6 +38,12 @@ export class AppActionCreator extends BaseActionCreator {
     ({ type: AppActions.NetworkErrorsRetryError, payload }) as const;
   setAppState = (payload: { appState: TAppState; prevAppState?: TAppState }) =>
     ({ type: AppActions.SetAppState, payload }) as const;
+  /** With what that page shows or judges by: what is old of it is read again, also when the user comes back later. */
+  pageInFront = (payload: readonly Shown[]) => ({ type: AppActions.PageInFront, payload }) as const;
+  /** The same for what lies over a page. */
+  sheetInFront = (payload: readonly Shown[]) => ({ type: AppActions.SheetInFront, payload }) as const;
+  /** Reads it however new it is. No loader turns, and a failure isn't told. */
+  readShown = (payload: readonly Shown[]) => ({ type: AppActions.ReadShown, payload }) as const;
   checkAppVersionStart = () => ({ type: AppActions.CheckAppVersionStart }) as const;
   checkAppVersionSuccess = (payload: boolean) =>
     ({ type: AppActions.CheckAppVersionSuccess, payload }) as const;

@@ -1,6 +1,9 @@
+import type { AnyAction } from '@/server/requestOptions';
 import { dateUnit } from '@/texts/DateUtil';
 import type { IHistoryScreensNames } from '@/texts/enumIndex';
+import { callsAC } from '../calls/actions';
 import { filtersAC } from '../filters/actions';
+import type { RootState } from '../state';
 import { historyAC } from './actions';
 import { getDateRangeByPeriod } from './dateRange';
 
@@ -20,3 +23,12 @@ export const readSoundsCard = (
     isWidget: true,
     dateRange: getDateRangeByPeriod(dateUnit.week),
   });
+
+/** A call has just come in: what the home screen shows of calls, as far as it shows any. */
+export const readCallsAgain = (state: RootState): AnyAction[] => {
+  const { data, filters } = state.graphAPI;
+  return [
+    ...(data.calls ? [callsAC.setFilter(filters.calls)] : []),
+    ...(data.widgetsWATSCalls ? [readCallsCard()] : []),
+  ];
+};

@@ -21,6 +21,7 @@ import { paginationEpic } from '../pagination/epics';
 import { passwordRecoveryEpics } from '../passwordRecovery/epics';
 import { paymentsEpics } from '../payments/epics';
 import { selectedProductEpics } from '../product/epics';
+import { readOldEpic } from '../requests/readOld';
 import { readStaleEpic } from '../requests/readStale';
 import type { RootEpic } from '../requests/requestEpics';
 import { selfPurchaseEpics } from '../selfPurchase/epics';
@@ -58,6 +59,7 @@ const epics = combineEpics(
     voiceMailEpics,
     businessAnalyticsEpics,
     readStaleEpic,
+    readOldEpic,
   ),
 ) as RootEpic;
 

@@ -34,7 +34,7 @@ interface CallsProps {
 export const Calls = memo(function Calls({ chartData, period, requestState, onRetry }: CallsProps) {
   const isLoaded = isRequestStateSuccess(requestState);
   const hasFailed = isRequestStateError(requestState);
-  if (!isLoaded && !hasFailed) return <View style={styles.pane} />;
+  if (!isLoaded && !hasFailed && !chartData) return <View style={styles.pane} />;
 
   const open = (title: string, statuses: TCallStatus[]) => () =>
     NavigationService.navigate(IScreensNames.WATSHistory, {
@@ -45,7 +45,7 @@ export const Calls = memo(function Calls({ chartData, period, requestState, onRe
   return (
     <View style={styles.pane}>
       <View style={styles.chart}>
-        {isLoaded && chartData && <StackedBarChart key={period} columns={chartData.cols} series={SERIES} />}
+        {!hasFailed && chartData && <StackedBarChart key={period} columns={chartData.cols} series={SERIES} />}
         {hasFailed && <Retry onPress={onRetry} />}
       </View>
       <View style={styles.summary}>

@@ -13,12 +13,14 @@ import { callsAC } from '@/store/actionCreatorIndex';
 import {
   getCalls,
   getCallsChartData,
+  getMissed,
   getMissedChartData,
   getProductId,
   selectRequestState,
 } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { dateUnit } from '@/texts/DateUtil';
+import { useLoadInFront } from '../useLoadInFront';
 import { Calls } from './Calls';
 import { Card } from './Card';
 import { MissedCalls } from './MissedCalls';
@@ -48,8 +50,7 @@ export function CallsFc() {
   const load = useHandler(() => {
     if (period) dispatch(callsAC.setFilter({ period }));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both begin the reports anew
-  useEffect(load, [load, period, productId]);
+  useLoadInFront({ about: productId && period && `${productId} ${period}`, load });
 
   const selectPeriod = (index: number) => {
     setPeriodIndex(index);
@@ -61,6 +62,7 @@ export function CallsFc() {
   const callsPeriod = useSelector(getCalls)?.filter?.period;
   const callsState = useSelector(getCallsState);
   const missed = useSelector(getMissedChartData);
+  const missedPeriod = useSelector(getMissed)?.filter?.period;
   const missedState = useSelector(getMissedState);
 
   return (
@@ -87,7 +89,11 @@ export function CallsFc() {
         />
       </View>
       <View style={[styles.pane, tab !== 1 && styles.hidden]}>
-        <MissedCalls chartData={missed} requestState={missedState} onRetry={load} />
+        <MissedCalls
+          chartData={missedPeriod === period ? missed : undefined}
+          requestState={missedState}
+          onRetry={load}
+        />
       </View>
     </Card>
   );

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PieChart, Retry } from '@/components';
 import type { RequestState } from '@/server/loaders';
-import { isRequestStateError, isRequestStateSuccess } from '@/server/loaders';
+import { isRequestStateError } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import type { MissedChartData } from '@/store/missed/selectors';
@@ -32,7 +32,7 @@ export const MissedCalls = memo(function MissedCalls({ chartData, requestState, 
       </View>
     );
   }
-  if (!chartData || !isRequestStateSuccess(requestState)) return <View style={styles.pane} />;
+  if (!chartData) return <View style={styles.pane} />;
   const { total, values } = chartData;
   return (
     <View style={[styles.pane, styles.chart]}>

@@ -1,0 +1,159 @@
+import { filter, ignoreElements, map, merge, mergeMap, takeUntil, tap } from 'rxjs';
+import { TAppState } from '@/platform/device/appState.types';
+import { ILoaderName, Loader } from '@/server/loaders';
+import {
+  accountQueryOptions,
+  aniNumbersQueryOptions,
+  autoPaymentCardInfoQueryOptions,
+  employeesQueryOptions,
+  fwdSchemasOptions,
+  getCallRecTariffQueryOption,
+  getCloudStorageInfoQueryOptions,
+  getPlanInfoQueryOptions,
+  getTariffInfoQueryOptions,
+  groupsQueryOptions,
+  loadBlackListQueryOptions,
+  melodiesQueryOptions,
+  productQueryOptions,
+} from '@/server/operations/queryBuilderIndex';
+import { readQuietly } from '@/server/pipeline';
+import { isBeingRead } from '@/server/pipeline/overtaken';
+import type { QueryOptions } from '@/server/requestOptions';
+import { appAC, graphAPIAC } from '../actionCreatorIndex';
+import { AppActions, GraphAPIActions } from '../actionTypeIndex';
+import { ofAction } from '../base/action';
+import { getAccount, getPayerId, getProductId } from '../selectorIndex';
+import type { RootState } from '../state';
+import { isSame } from './layOver';
+import type { RootEpic } from './requestEpics';
+import type { Shown } from './shown';
+
+const MINUTE = 60_000;
+
+interface Reading {
+  options: (productId: string, state: RootState) => QueryOptions | undefined;
+  /** What is younger is taken for what stands there now. A minute, if nothing else is said. */
+  maxAge?: (state: RootState) => number;
+  /** It is the same whichever exchange is chosen. */
+  isOfAccount?: boolean;
+}
+
+/** Nobody follows how a reading of old data is getting on: whoever sends it leaves this out. */
+const loader = new Loader(ILoaderName.ProductInfo);
+
+/** Thousands of employees are a large answer. */
+const peoplesAge = () => 5 * MINUTE;
+
+const readings: Readonly<Record<Shown, Reading>> = {
+  account: {
+    options: accountQueryOptions,
+    // Somebody may just have paid, and everything waits for it.
+    maxAge: (state) => (getAccount(state)?.isFrozen ? 0 : MINUTE),
+    isOfAccount: true,
+  },
+  autoPaymentCardInfo: {
+    options: (_productId, state) => {
+      const payerId = getPayerId(state);
+      return payerId ? autoPaymentCardInfoQueryOptions(payerId) : undefined;
+    },
+    isOfAccount: true,
+  },
+  productInfo: { options: (productId) => productQueryOptions(productId) },
+  planInfo: { options: (productId) => getPlanInfoQueryOptions({ productId, loader }) },
+  tariffInfo: { options: (productId) => getTariffInfoQueryOptions({ productId, loader }) },
+  callRecTariff: { options: (productId) => getCallRecTariffQueryOption({ productId, loader }) },
+  cloudStorageInfo: { options: (productId) => getCloudStorageInfoQueryOptions({ productId, loader }) },
+  members: { options: employeesQueryOptions, maxAge: peoplesAge },
+  groups: { options: (productId) => groupsQueryOptions(productId), maxAge: peoplesAge },
+  aniNumbers: { options: aniNumbersQueryOptions },
+  fwdSchemas: { options: fwdSchemasOptions },
+  melodies: { options: melodiesQueryOptions },
+  blackWhiteListInfo: { options: (productId) => loadBlackListQueryOptions({ productId, loader }) },
+};
+
+/** When each was last read, whoever asked. Lists of another exchange say nothing of this one's. */
+class ReadingTimes {
+  private readonly times = new Map<string, number>();
+
+  note = (names: readonly string[], state: RootState) => {
+    for (const name of names)
+      if (name in readings) this.times.set(this.keyOf(name as Shown, state), Date.now());
+  };
+
+  isOld = (name: Shown, state: RootState) => {
+    const readAt = this.times.get(this.keyOf(name, state)) ?? Number.NEGATIVE_INFINITY;
+    return Date.now() - readAt > (readings[name].maxAge?.(state) ?? MINUTE);
+  };
+
+  private keyOf = (name: Shown, state: RootState) =>
+    readings[name].isOfAccount ? name : `${getProductId(state)} ${name}`;
+}
+
+/**
+ * Colleagues, the web cabinet and time itself change what is held. When a page or a sheet comes to the front, whatever
+ * it shows or judges by is read again if it is old, with the old in sight meanwhile.
+ */
+export const readOldEpic: RootEpic = (action$, state$) => {
+  const times = new ReadingTimes();
+  let ofPage: readonly Shown[] = [];
+
+  const noted$ = action$.pipe(
+    ofAction(GraphAPIActions.GraphAPISuccess),
+    tap(({ payload }) => times.note(Object.keys(payload ?? {}), state$.value)),
+    ignoreElements(),
+  );
+
+  const inFront$ = merge(
+    action$.pipe(
+      ofAction(AppActions.PageInFront),
+      tap(({ payload }) => {
+        ofPage = payload;
+      }),
+      map(({ payload }) => payload),
+    ),
+    action$.pipe(
+      ofAction(AppActions.SheetInFront),
+      map(({ payload }) => payload),
+    ),
+    action$.pipe(
+      ofAction(AppActions.SetAppState),
+      filter(({ payload }) => payload.appState === TAppState.Active),
+      map(() => ofPage),
+    ),
+  );
+  const recordsOf = (names: readonly Shown[]) => {
+    const productId = getProductId(state$.value);
+    // While the account is read again there is no exchange to ask about.
+    return productId ? names.flatMap((name) => readings[name].options(productId, state$.value) ?? []) : [];
+  };
+  const old$ = inFront$.pipe(
+    map((names) =>
+      names.filter((name) => times.isOld(name, state$.value) && !recordsOf([name]).some(isBeingRead)),
+    ),
+    filter((names) => names.length > 0),
+    map(appAC.readShown),
+  );
+
+  const read$ = action$.pipe(
+    ofAction(AppActions.ReadShown),
+    mergeMap(({ payload }) => {
+      const productId = getProductId(state$.value);
+      const records = recordsOf(payload);
+      if (!records.length) return [];
+      return readQuietly(records, state$).pipe(
+        takeUntil(state$.pipe(filter((state) => getProductId(state) !== productId))),
+        // What still reads the same draws nothing anew.
+        mergeMap(({ payload: read }) => {
+          const { data } = state$.value.graphAPI;
+          times.note(Object.keys(read ?? {}), state$.value);
+          const changed = Object.entries(read ?? {}).filter(
+            ([key, value]) => !isSame(data[key as Shown], value),
+          );
+          return changed.length ? [graphAPIAC.graphAPISuccess(Object.fromEntries(changed))] : [];
+        }),
+      );
+    }),
+  );
+
+  return merge(noted$, old$, read$);
+};
