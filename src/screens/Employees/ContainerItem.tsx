@@ -16,10 +16,11 @@ interface ContainerItemProps {
   value?: string;
   /** Without it the row leads nowhere. */
   onPress?: () => void;
+  disabled?: boolean;
 }
 
 /** A row of an employee's card. */
-export function ContainerItem({ Icon, title, subtitle, value, onPress }: ContainerItemProps) {
+export function ContainerItem({ Icon, title, subtitle, value, onPress, disabled }: ContainerItemProps) {
   const content = (
     <>
       <View style={styles.icon}>{Icon && <Icon fill={ETabBarColors.iconInactive} />}</View>
@@ -35,7 +36,7 @@ export function ContainerItem({ Icon, title, subtitle, value, onPress }: Contain
   );
   const style = [styles.row, Boolean(subtitle) && styles.high];
   return onPress ? (
-    <Pressable onPress={onPress} style={style}>
+    <Pressable disabled={disabled} onPress={onPress} style={style}>
       {content}
     </Pressable>
   ) : (

@@ -4,7 +4,15 @@ import { NoticeDialog } from '@/blocks/AccountNotice';
 import { Loadable, Page } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, isRequestStateError, Loader, RECORD_GONE, RequestState } from '@/server/loaders';
+import {
+  ILoaderName,
+  isRequestStateError,
+  isRequestStateLoading,
+  Loader,
+  RECORD_GONE,
+  RequestState,
+  updateEmployeeLoader,
+} from '@/server/loaders';
 import type { Member } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
@@ -19,6 +27,7 @@ import {
   getProductId,
   getProductRoles,
   getSingleEmployee,
+  selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -27,6 +36,8 @@ import { EmployeeCardView } from './EmployeeCardView';
 import { useMemberCalls } from './useMemberCalls';
 
 const { employeeCard, newEmployee, byGroups } = texts.employees;
+
+const getUpdateState = selectRequestState(updateEmployeeLoader.key);
 
 const isShownAs = (shown: Member, { name, extension, auto_secretary }: Member) =>
   shown.name === name &&
@@ -54,6 +65,10 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
     loader: new Loader(ILoaderName.Employee),
     loadOnStart: true,
   });
+  // Until he is read again after a save, which may go on behind this card, an editor would begin with the old record.
+  const updateState = useSelector(getUpdateState);
+  const shown = isRequestStateError(requestState) ? undefined : member;
+  const isLocked = !shown || isRequestStateLoading(requestState, updateState);
   const isGone = requestError === RECORD_GONE;
   useOtherExchange(() => navigation.goBack());
   useChange(productId, () => {
@@ -82,10 +97,10 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
   return (
     <Page
       title={newEmployee.roleList.employee}
-      rightNavBarItem={{ title: texts.global.change, disabled: !canEdit || !member, onPress: edit }}
+      rightNavBarItem={{ title: texts.global.change, disabled: !canEdit || isLocked, onPress: edit }}
     >
       <Loadable
-        data={member}
+        data={shown}
         state={getLoadState()}
         onRetry={loadData}
         emptyText={texts.global.recordGone}
@@ -96,6 +111,7 @@ export function EmployeeCardNew({ navigation, route }: ScreenProps<'EmployeeCard
             member={member}
             role={findRole(roles, member.role_id)?.name}
             calls={calls.calls}
+            isLocked={isLocked}
             openAutoAttendant={() => navigation.navigate('AutoAttendant')}
             openTelephony={() => navigation.navigate('EditEmployeeTelephony', { member })}
             openGroups={() =>

@@ -31,6 +31,8 @@ interface EmployeeCardViewProps {
   member: Member;
   role?: string;
   calls?: readonly CallHistoryEntry[];
+  /** What is shown is out of date: nothing of it can be edited yet. */
+  isLocked: boolean;
   openAutoAttendant: () => void;
   openTelephony: () => void;
   openGroups: () => void;
@@ -75,6 +77,7 @@ export function EmployeeCardView(props: EmployeeCardViewProps) {
             <ContainerItem
               Icon={PhoneSettingsIcon}
               title={employeeCard.phone}
+              disabled={props.isLocked}
               onPress={props.openTelephony}
             />
           )}

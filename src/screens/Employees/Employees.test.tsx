@@ -1,12 +1,15 @@
 // @vitest-environment jsdom
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { updateEmployeeLoader } from '@/server/loaders';
+import type { Member } from '@/server/operations/models';
 import { employeesAC, productAC } from '@/store/actionCreatorIndex';
 import { EmployeesActions } from '@/store/actionTypeIndex';
-import { getEmployeesList } from '@/store/selectorIndex';
+import { getEmployeesList, getProductId, getSingleEmployee } from '@/store/selectorIndex';
 import { renderScreen, surround } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { press } from '@/testing/user';
 import { EditableEmployeeList } from './EditableEmployeeList';
 import { EmployeeCardNew } from './EmployeeCardNew';
 import { Employees } from './Employees';
@@ -105,6 +108,34 @@ it('misses nobody of the next page after a colleague has deleted somebody on the
   await waitFor(() => expect(shown()).toEqual(product.members.slice(0, 40).map(({ id }) => id)), {
     timeout: 5000,
   });
+});
+
+it('edits an employee only as he was saved last: until he is read again the card waits', async () => {
+  const productId = getProductId(app.getState()) ?? '';
+  const [{ id: memberId }] = app.operator.account('staff').openProducts[0].members;
+  const { navigated } = renderScreen(EmployeeCardNew, { store: app.store, params: { memberId } });
+  const canPress = () =>
+    [/^Изменить/, /^Телефония/].map((name) => {
+      const button = screen.queryByRole('button', { name });
+      return Boolean(button) && button?.ariaDisabled !== 'true';
+    });
+  await waitFor(() => expect(canPress()).toEqual([true, true]));
+
+  const oldMember = getSingleEmployee(app.getState()) as Member;
+  const member = { ...oldMember, position: 'Повар' };
+  app.dispatch(employeesAC.updateEmployee({ member, oldMember, loader: updateEmployeeLoader }));
+  await waitFor(() => expect(canPress()).toEqual([false, false]));
+  await waitFor(() => expect(canPress()).toEqual([true, true]));
+  press(/^Изменить/);
+  expect(navigated).toMatchObject([{ name: 'AddEmployee', params: { member: { position: 'Повар' } } }]);
+
+  app.operator.faults.set({ on: 'members', answer: 500 });
+  app.dispatch(employeesAC.getEmployee({ productId, memberId }));
+  const retry = await screen.findByText(/Попробовать снова/);
+  expect(canPress()).toEqual([false, false]);
+  app.operator.faults.clear();
+  fireEvent.click(retry);
+  await waitFor(() => expect(canPress()).toEqual([true, true]));
 });
 
 it('leaves no employee and no group on the screen of whoever has chosen another exchange than theirs', () => {
