@@ -21,6 +21,8 @@ import {
   typeExtension,
   typeMobile,
 } from './fields';
+import { GroupsRinging } from './GroupsRinging';
+import { toCalledMember } from './groupsRingingOtherwise';
 
 const { form, newEmployee, employeeCard, editEmployee, upSale, contactList } = texts.employees;
 const { formTitle } = newEmployee;
@@ -124,6 +126,11 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           />
         )}
       </SettingsGroup>
+      {hasGroups && (
+        <GroupsRinging
+          member={member ? { ...member, groups: [...groups] } : toCalledMember(device, [...groups])}
+        />
+      )}
       {role?.is_paid && !isSubscribed(paidRoles) && (
         <InfoBlock>
           <VeltoText style={infoStyles.infoText}>
