@@ -13,6 +13,7 @@ import { press } from '@/testing/user';
 import { EditableEmployeeList } from './EditableEmployeeList';
 import { EmployeeCardNew } from './EmployeeCardNew';
 import { Employees } from './Employees';
+import { useMemberCalls } from './useMemberCalls';
 import { usePeople } from './usePeople';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -55,6 +56,20 @@ it('searches once the typing pauses, and shows no rows of another search meanwhi
   type('котова');
   await waitFor(() => expect(screen.queryByText('Анна Соколова')).toBeNull());
   expect(await seeName('Дарья Котова')).toHaveLength(2);
+});
+
+it('goes on after the hundredth call of an employee, up to the last one', async () => {
+  const busiest = app.operator.account('staff').openProducts[0].members[2];
+  const { result } = renderHook(() => useMemberCalls(busiest.id), surround(app));
+  const getCalls = () => result.current.calls?.map(({ context_id }) => context_id) ?? [];
+  await waitFor(() => expect(getCalls()).toHaveLength(100), { timeout: 5000 });
+  while (result.current.hasMore) {
+    const held = result.current;
+    act(held.loadMore);
+    await waitFor(() => expect(result.current.calls).not.toBe(held.calls), { timeout: 5000 });
+  }
+  expect(getCalls().length).toBeGreaterThan(100);
+  expect(new Set(getCalls()).size).toBe(getCalls().length);
 });
 
 it('ends on the groups when another screen asks for them, and on the list otherwise', async () => {

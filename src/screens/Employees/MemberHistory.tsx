@@ -10,7 +10,7 @@ const getKey = ({ context_id }: CallHistoryEntry) => context_id;
 
 /** All calls of an employee's last month. */
 export function MemberHistory({ navigation, route: { params } }: ScreenProps<'MemberHistory'>) {
-  const { calls, state, load } = useMemberCalls(params.filter.employees[0]);
+  const { calls, state, load, loadMore, moreState, hasMore } = useMemberCalls(params.filter.employees[0]);
   return (
     <Page title={params.title} scrolls={false}>
       <LongList
@@ -21,6 +21,9 @@ export function MemberHistory({ navigation, route: { params } }: ScreenProps<'Me
         lineStart={CARD_TEXT_START}
         state={state}
         onRetry={load}
+        hasMore={hasMore}
+        moreState={moreState}
+        onMore={loadMore}
         skeleton={<ListSkeleton />}
         emptyText={texts.employees.employeeCard.noCalls}
       />

@@ -1,15 +1,18 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useChange } from '@/components/hooks';
 import { ILoaderName, isRequestStateLoading, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { historyLimits } from '@/store/history/limits';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getMemberHistoryData, getProductId } from '@/store/selectorIndex';
 
 /** An employee's calls of the last month, the newest first. */
 export function useMemberCalls(memberId: string) {
   const productId = useSelector(getProductId) ?? '';
-  const calls = useSelector(getMemberHistoryData)?.callsHistoryResult?.data?.[memberId];
+  const dispatch = useDispatch();
+  const held = useSelector(getMemberHistoryData);
+  const calls = held?.callsHistoryResult?.data?.[memberId];
   const { loadData, requestState } = useLoadDataByAction({
     dispatchFn: () => employeesAC.getMemberHistory({ productId, memberId: [memberId] }),
     // The lists of calls turn the same loader, and read it when one comes back to them.
@@ -25,5 +28,15 @@ export function useMemberCalls(memberId: string) {
     // A list of calls that was left can end this request too: without an answer.
     return hasEnded && !isRequestStateLoading(requestState) ? RequestState.error : RequestState.in_progress;
   };
-  return { calls, state: getState(), load: loadData };
+  const loadMore = () =>
+    dispatch(employeesAC.getMemberHistory({ productId, memberId: [memberId], offset: calls?.length }));
+
+  return {
+    calls,
+    state: getState(),
+    load: calls ? loadMore : loadData,
+    loadMore,
+    moreState: requestState,
+    hasMore: Boolean(held?.isLastNotEmpty) && Number(calls?.length) >= historyLimits.pageSize,
+  };
 }

@@ -69,6 +69,13 @@ test("an employee's last month ends today and becomes one list", () => {
   expect(options.dataMapper?.(undefined, [section('2', 'a'), section('1', 'b')])).toEqual({
     '42': [call('a'), call('b')],
   });
+
+  // Somebody has called since the first page: its last call stands on the second one, too.
+  const next = getMemberHistoryCycleOptions({ productId: '1', memberId: ['42'], offset: 2 });
+  expect(argumentsOf(next.hashRequest)).toMatchObject({ offset: 2 });
+  expect(next.dataMapper?.({ '42': [call('a'), call('b')] }, [section('1', 'b', 'c')])).toEqual({
+    '42': [call('a'), call('b'), call('c')],
+  });
 });
 
 test.each([

@@ -1,12 +1,14 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { HistoryActions } from '@/store/actionTypeIndex';
+import type { MemberCallsLoad } from '@/store/employees/actions';
+import { historyLimits } from '@/store/history/limits';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import type { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { ILoaderName, Loader } from '../loaders';
 import type { CycleOptions } from '../requestOptions';
 import { cycle, field, ifGiven, listOf, num, query, str, word } from './document';
-import type { CallHistoryEntry, HistorySection } from './models';
+import type { CallHistoryEntry, HistorySection, MemberHistoryData } from './models';
 
 const LEG_START = `call_type call_icon_type call_status_desc call_abonent_info call_start_time
   call_duration talk_duration dial_duration call_record_blob_id`;
@@ -96,14 +98,13 @@ export const callsHistoryCycleOptions = (request: CallsHistoryRequest): CycleOpt
   };
 };
 
-/** The calls of one employee since a month ago, as one list. */
+/** The calls of one employee since a month ago, as one list that grows by pages. */
 export const getMemberHistoryCycleOptions = ({
   productId,
   memberId,
-}: {
-  productId: string;
-  memberId: string[];
-}): CycleOptions => {
+  offset = 0,
+}: MemberCallsLoad): CycleOptions => {
+  const memberKey = memberId.join(',');
   const today = dayjs().startOf('day');
   const toDay = (date: Dayjs) => str(date.format(DateUtil.BACK_FULL_DATE_FORMAT));
   return {
@@ -112,8 +113,8 @@ export const getMemberHistoryCycleOptions = ({
       start_date: toDay(today.subtract(1, 'month')),
       end_date: toDay(today),
       member_ids: listOf(num, memberId),
-      limit: num(100),
-      offset: num(0),
+      limit: num(historyLimits.pageSize),
+      offset: num(offset),
     }),
     mapperRequest: ({ callsHistoryRequest }) =>
       callsHistoryQuery({ product_id: productId, hash: callsHistoryRequest.hash }),
@@ -121,9 +122,18 @@ export const getMemberHistoryCycleOptions = ({
     stateKey: 'memberHistoryData',
     loader: new Loader(ILoaderName.History),
     takeUntil: HistoryActions.StopLoadHistoryFilter,
-    dataMapper: (_stored: unknown, page: HistorySection[] | null) => ({
-      [memberId.join(',')]: (page ?? []).flatMap(({ list: calls }) => calls),
-    }),
+    dataMapper: (
+      stored: MemberHistoryData['callsHistoryResult']['data'] | undefined,
+      page: HistorySection[] | null,
+    ) => {
+      const earlier = offset > 0 ? (stored?.[memberKey] ?? []) : [];
+      // Each call that has come since moves one of them to the next page.
+      const known = new Set(earlier.map(({ context_id }) => context_id));
+      const calls = (page ?? [])
+        .flatMap(({ list }) => list)
+        .filter(({ context_id }) => !known.has(context_id));
+      return { [memberKey]: [...earlier, ...calls] };
+    },
   };
 };
 

@@ -33,6 +33,13 @@ export enum EmployeesActions {
   JoinGroups = 'JoinGroups',
 }
 
+export interface MemberCallsLoad {
+  productId: string;
+  memberId: string[];
+  /** Of a further page. */
+  offset?: number;
+}
+
 export interface CreateEmployeeRequest {
   productId: string;
   name: string;
@@ -170,7 +177,7 @@ export class EmployeesActionCreator extends BaseActionCreator {
   deleteEmployee = (payload: { member: Member; loader: Loader }) =>
     ({ type: EmployeesActions.DeleteEmployee, payload }) as const;
   errorEmployee = (payload: unknown) => ({ type: EmployeesActions.ErrorEmployee, payload }) as const;
-  getMemberHistory = (payload: { productId: string; memberId: string[] }) =>
+  getMemberHistory = (payload: MemberCallsLoad) =>
     ({ type: EmployeesActions.GetMemberHistory, payload }) as const;
   getEmployee = (payload: { productId: string; memberId: string }) =>
     ({ type: EmployeesActions.GetEmployee, payload }) as const;
