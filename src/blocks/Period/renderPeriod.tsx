@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { SegmentedControl } from '@/components';
 import { useChange, useHandler } from '@/components/hooks';
 import { StylesHelper } from '@/components/theme';
+import { useOwnNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, RequestState } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -105,7 +106,10 @@ export const renderPeriod = function Period({ type, isScreenLoading = false, per
     );
   };
 
+  const navigation = useOwnNavigation();
   const apply = useHandler((index: number, before: number) => {
+    // The calendar would open over the page that is in front by now.
+    if (navigation?.isFocused() === false) return;
     const { unit, event } = SEGMENTS[index];
     if (isHistory) AnalyticsService.reportEvent(event);
     if (index === PERIOD) setIsCalendarVisible(true);
