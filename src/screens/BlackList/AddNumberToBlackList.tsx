@@ -5,6 +5,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { IBlackListNumberType } from '@/server/operations/models';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
@@ -41,7 +42,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const isCreateForm = action === IAddNumberToBlackListAction.create;
   const isPhoneForm = type === IBlackListNumberType.tel;
   const chosenId = useSelector(getProductId) ?? '';
-  // The entry stays one of the exchange for which the form was opened.
+  // While the account is read again none is chosen.
   const [productId] = useState(chosenId);
   const opened = { number: held ?? '', comment: heldComment ?? '' };
   const [number, setNumber] = useState(opened.number);
@@ -49,6 +50,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const [numberValidationError, setNumberValidationError] = useState('');
 
   const close = () => navigation.goBack();
+  useOtherExchange(close);
   const { send: save, isSending: isSaving } = useSend({
     loader: isCreateForm ? addLoader : updateLoader,
     onDone: close,

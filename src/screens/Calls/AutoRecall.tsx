@@ -6,6 +6,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import type { OutgoingNumber } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { getEmployees, getGroupsList, getOutgoingNumbers } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -51,9 +52,11 @@ export function AutoRecall({ navigation, route }: ScreenProps<'AutoRecall'>) {
   const numbers = useSelector(getOutgoingNumbers);
   const [chosenNumber, setChosenNumber] = useState(outgoingNumber?.number);
   const [chosenGroup, setChosenGroup] = useState(defaultGroup?.id);
-  // Either list may come later than the screen, or be that of another exchange by now.
+  // Either list may come later than the screen.
   const number = numbers?.find((one) => one.number === chosenNumber) ?? outgoingNumber;
   const group = groups?.find(({ id }) => id === chosenGroup) ?? defaultGroup;
+
+  useOtherExchange(() => navigation.goBack());
 
   const { connect, isConnecting, isAllowed, along } = useConnectGroupOption({
     code: IServices.GROUP_AUTO_CALLBACK,

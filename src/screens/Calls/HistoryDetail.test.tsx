@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { cycleAC, graphAPIAC, productAC } from '@/store/actionCreatorIndex';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { HistoryActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
@@ -41,13 +41,6 @@ it('asks for a call that is not at hand, and again after a failure', () => {
   expect(asked()).toHaveLength(2);
 });
 
-it('keeps the call and its exchange when another exchange is chosen', () => {
-  const { dispatch } = open([call('1', { icon_type: 'red_down', context_type: 'INCOMING' })]);
-  dispatch(productAC.setProduct({ id: '8' } as never));
-  dispatch(cycleAC.cycleSuccess({ historyOnes: { callsHistoryOneCallResult: { data: {} } } }));
-  expect(screen.getByText('Клиент 1')).toBeTruthy();
-});
-
 it('names a conference without anybody outside, and no cost before it is known', () => {
   open([call('1', { external_number_desc: '', talk_duration: 60, context_cost: null })]);
   expect(screen.getByText('Аудиоконференция')).toBeTruthy();
@@ -55,11 +48,11 @@ it('names a conference without anybody outside, and no cost before it is known',
   expect(screen.queryByText('Стоимость')).toBeNull();
 });
 
-it('shows a known call at once, then the call that returned it', () => {
+it('shows a known call at once, with the call that returned it, and reads it again for its recording', () => {
   const { asked, navigated, changeNeedUpdate } = open([call('1', { recall_context_id: '2' }), call('2')]);
   expect(screen.getByText('Клиент 1')).toBeTruthy();
   expect(screen.getByText('Клиент 2')).toBeTruthy();
-  expect(asked()).toMatchObject([{ contextId: '2' }]);
+  expect(asked()).toMatchObject([{ contextId: '1' }, { contextId: '2' }]);
 
   fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
   expect(changeNeedUpdate).toHaveBeenCalledExactlyOnceWith(false);

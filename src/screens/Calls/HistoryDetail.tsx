@@ -4,16 +4,14 @@ import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { getCallbackServiceStatusLoader, ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { historyAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { getHistoryOnes, getIsBlocked, getProductId, selectRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { HistoryDetailView } from './HistoryDetailView';
 
 const recallLoader = new Loader(ILoaderName.HistoryDetailRecall);
 
-/**
- * The call with the exchange that it belongs to. Both stay when another exchange is chosen meanwhile, and with it
- * other lists come.
- */
+/** The call with the exchange that it belongs to. Both stay while the account is read again, and none is chosen. */
 function useCall(id: string) {
   const found = useSelector(getHistoryOnes).get(id);
   const chosenId = useSelector(getProductId);
@@ -40,12 +38,11 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
   const load = useHandler((contextId: string, loader: Loader) => {
     if (productId) dispatch(historyAC.loadCallStart({ productId, contextId, loader }));
   });
-  const loadMissing = useHandler(() => {
-    if (!call) load(id, callLoader);
-  });
+  // A known call may have got its recording since, or somebody has called back.
+  const loadCall = useHandler(() => load(id, callLoader));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: without an exchange nobody can be asked yet
-  useEffect(loadMissing, [loadMissing, id, Boolean(productId)]);
+  useEffect(loadCall, [loadCall, id, Boolean(productId)]);
   useEffect(() => {
     if (recallId) load(recallId, recallLoader);
   }, [load, recallId]);
@@ -65,6 +62,7 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
     navigation.goBack();
   };
   useAndroidBackButton(goBack);
+  useOtherExchange(() => navigation.goBack());
 
   return (
     <HistoryDetailView
@@ -74,7 +72,7 @@ export function HistoryDetail({ navigation, route }: ScreenProps<'HistoryDetail'
       state={callState}
       isRecallLoading={Boolean(recallId) && recallState === RequestState.in_progress}
       isBlocked={isBlocked}
-      onRetry={loadMissing}
+      onRetry={loadCall}
       goBack={goBack}
     />
   );

@@ -7,6 +7,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { historyAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { getCheckedSaveCallbackTo, getPhoneCallbackTo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -37,6 +38,7 @@ export function RequestCallback({ navigation, route }: ScreenProps<'RequestCallb
     saveCallbackTo,
   }));
   const [errors, setErrors] = useState<CallbackErrors>({});
+  useOtherExchange(() => navigation.goBack());
 
   const { send, isSending } = useSend({
     loader,

@@ -9,6 +9,7 @@ import { ErrorHandler } from '@/services/ErrorHandler';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { changeMembers, joinMembers } from '@/store/employees/changeMembers';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { getGroupsList, getNoGroupEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -25,6 +26,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
   const employees = useSelector(useMemo(() => getNoGroupEmployees(groupId), [groupId]));
   const items = useMemo(() => employees.map(toEmployeeChoice), [employees]);
   const [selected, setSelected] = useState<ChoiceId[]>([]);
+  useOtherExchange(() => navigation.goBack());
   /** The server has the new members: the next reading of the employees closes the screen, however it ends. */
   const isSaved = useRef(false);
 

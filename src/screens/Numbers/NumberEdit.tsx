@@ -7,6 +7,7 @@ import { EStackNames } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { getNumberDescUpdateStatus, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -21,8 +22,9 @@ const MAX_LENGTH = 40;
 export function NumberEdit({ navigation, route }: ScreenProps<'NumberEdit'>) {
   const { item, icon } = route.params;
   const chosenId = useSelector(getProductId);
-  // The number stays one of the exchange in whose list it was pressed.
+  // While the account is read again none is chosen.
   const [productId] = useState(chosenId);
+  useOtherExchange(() => navigation.goBack());
   const stored = clearMarks(item.number_desc) ?? '';
   const [commentValue, setCommentValue] = useState(stored);
 

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader, RequestState } from '@/server/loaders';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { getEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 
@@ -15,6 +16,7 @@ export function CallRecordExceptions({ navigation, route: { params } }: ScreenPr
   const { selectedList, setExceptions } = params;
   const productId = useSelector(getProductId) ?? '';
   const employees = useSelector(getEmployees);
+  useOtherExchange(() => navigation.goBack());
   const { loadData, isLoading } = useLoadDataByAction({
     dispatchFn: () => employeesAC.getEmployees({ productId }),
     loader: new Loader(ILoaderName.EmployeesList),

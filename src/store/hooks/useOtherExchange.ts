@@ -4,12 +4,14 @@ import { useHandler } from '@/components/hooks';
 import { getProductId } from '../selectorIndex';
 
 /**
- * Closes a form, an employee or a group for whoever has chosen another exchange than the one it was opened for: it
- * would offer that one's employees, groups and melodies. While the account is read again none is chosen.
+ * Closes a form, or the page of an employee, a group or a call, for whoever has chosen another exchange than the one it
+ * was opened for: it would offer that one's people and lists, and act there. While the account is read again none is
+ * chosen.
  */
 export function useOtherExchange(onClose: () => void) {
   const chosenId = useSelector(getProductId);
-  const [ownId] = useState(chosenId);
+  const [ownId, setOwnId] = useState(chosenId);
+  if (!ownId && chosenId) setOwnId(chosenId);
   const close = useHandler(onClose);
   useEffect(() => {
     if (ownId && chosenId && chosenId !== ownId) close();
