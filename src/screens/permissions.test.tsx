@@ -7,8 +7,12 @@ import { getEmployees, getGroupsList, getIncomingLines, getSchemas } from '@/sto
 import { renderInApp, renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import { EAlgorithmBanner, EServiceBanner } from '@/texts/enums/offers';
 import { EmptyGroupType } from '@/texts/enums/screenModes';
 import { ATSSettings } from './ATSSettings/ATSSettings';
+import { AutoRecall } from './Calls/AutoRecall';
+import { Dashboard } from './Dashboard/Dashboard';
+import { MainScreenSettings } from './Dashboard/MainScreenSettings';
 import { BalanceWidget } from './Dashboard/widgets/BalanceWidget';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditableEmployeeList } from './Employees/EditableEmployeeList';
@@ -17,7 +21,9 @@ import { Employees } from './Employees/Employees';
 import { InnerEmployeeList } from './Employees/InnerEmployeeList';
 import { AddGroup } from './Groups/AddGroup';
 import { EditGroup } from './Groups/EditGroup';
+import { AlgorithmSubscribe } from './Offers/AlgorithmSubscribe';
 import { EmptyGroup } from './Offers/EmptyGroup';
+import { ExtensionSubscribe } from './Offers/ExtensionSubscribe';
 import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 import { CallRecordGroup } from './RecordingRules/CallRecordGroup';
 import { IVRScheme } from './Schemes/IVRScheme';
@@ -149,6 +155,33 @@ const guarded: Guarded[] = [
     },
     shown: 'Создать сотрудника',
     controls: [[/^Создать сотрудника/, CREATE_MEMBERS]],
+  },
+  {
+    open: (store) => renderScreen(Dashboard, { store }),
+    shown: 'Голосовая почта',
+    controls: [[/^Схемы IVR/, VIEW_IVR]],
+  },
+  {
+    open: (store) => renderScreen(MainScreenSettings, { store }),
+    shown: 'Голосовая почта',
+    controls: [[/^Переместить: Схемы IVR/, VIEW_IVR]],
+  },
+  {
+    open: (store) =>
+      renderScreen(ExtensionSubscribe, { store, params: { requestType: EServiceBanner.autocallback } }),
+    shown: /^Автоматический перезвон по/,
+    controls: [[/^Подключить/, EDIT_GROUP]],
+  },
+  {
+    open: (store) =>
+      renderScreen(AlgorithmSubscribe, { store, params: { algorithmType: EAlgorithmBanner.parallel } }),
+    shown: /^Алгоритм «/,
+    controls: [[/^Подключить/, EDIT_GROUP]],
+  },
+  {
+    open: (store) => renderScreen(AutoRecall, { store, params: { internalNumber: '' } }),
+    shown: /^Автоматический перезвон по/,
+    controls: [[/^Подключить/, EDIT_GROUP]],
   },
 ];
 

@@ -2,12 +2,14 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { withAccountStatusNotification } from '@/blocks/AccountNotice';
 import { READING_MS, ToastService } from '@/components';
+import { useIsInFront } from '@/components/hooks';
 import { NavigationService } from '@/navigation/NavigationService';
 import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { hideSplash } from '@/platform/device/splash';
 import { onLink } from '@/platform/links/links';
 import { UnheardPayment } from '@/services/UnheardPayment';
-import { getAccount, getIsVerifyOpen } from '@/store/selectorIndex';
+import { renewTabs } from '@/store/auth/role';
+import { getAccount, getIsVerifyOpen, getRights } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { getLinkTarget } from './getLinkTarget';
@@ -30,10 +32,16 @@ async function tellOfUnheardPayment() {
 export const Dashboard = withAccountStatusNotification(function Dashboard() {
   const account = useSelector(getAccount);
   const isVerifyOpen = useSelector(getIsVerifyOpen);
+  const rights = useSelector(getRights);
+  const isInFront = useIsInFront();
   const isOpen = Boolean(account && !account.isCanceled);
 
   useEffect(hideSplash, []);
   useEffect(() => onLink(handleDeepLink), []);
+
+  useEffect(() => {
+    if (isInFront && rights) renewTabs(rights);
+  }, [isInFront, rights]);
 
   useEffect(() => {
     if (!isVerifyOpen) tellOfUnheardPayment();

@@ -1,5 +1,5 @@
 import { catchError, firstValueFrom, map, of, timeout } from 'rxjs';
-import { NavigationService } from '@/navigation/NavigationService';
+import { NavigationService, rootTabStack } from '@/navigation/NavigationService';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import type { Abonent } from '@/server/operations/models';
 import { getAbonentQuery } from '@/server/operations/queryBuilderIndex';
@@ -16,14 +16,18 @@ const getRole = (permissions: Abonent['permissions']): TEventRoleType =>
     ? TEventRoleType.ruk_GR
     : TEventRoleType.admin;
 
-const TABS: Record<TEventRoleType, () => void> = {
-  admin: () => NavigationService.goToMainScreen(),
-  ruk_LS: () => NavigationService.goToMainScreen(),
-  ruk_GR: () => NavigationService.goToMainScreenWithoutFinance(),
-};
+const TABS = {
+  admin: rootTabStack,
+  ruk_LS: rootTabStack,
+  ruk_GR: 'innerStackWithoutFinance',
+} as const satisfies Record<TEventRoleType, string>;
 
 /** Opens the application with the tabs that the role may see. */
-export const openTabs = (role: TEventRoleType) => TABS[role]();
+export const openTabs = (role: TEventRoleType) => NavigationService.navigate(TABS[role]);
+
+/** Opens the tabs anew where the rights have changed elsewhere. Those that are open already stay as they are. */
+export const renewTabs = (permissions: Abonent['permissions']) =>
+  NavigationService.dispatch({ type: 'navigate', name: TABS[getRole(permissions)] });
 
 /** Keeps what the server says of the user for the next starts, and answers his role. */
 export function keepRights(abonent: Abonent | null): TEventRoleType {

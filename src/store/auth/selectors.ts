@@ -14,6 +14,9 @@ export const getAuthState = ({ auth }: RootState) => auth.currentState;
 
 export const getIsLoggingOff = ({ auth }: RootState) => auth.currentState === AuthScreenState.logoffing;
 
+/** What the server told last of the user's rights; nothing before it did, or if he has no list. */
+export const getRights = ({ graphAPI }: RootState) => graphAPI.data.abonent?.permissions;
+
 /** The PIN code is asked for, and covers everything. */
 export const getIsVerifyOpen = ({ auth }: RootState) => Boolean(auth.isVerifyOpen);
 
