@@ -364,15 +364,20 @@ export const changes: readonly Operation[] = [
     const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
     return cardInfo
       ? paymentsAC.startEditAutoPayment({
+          opened: cardInfo,
           cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
           loader,
           onlyChangeStatus: random.chance(0.5),
         })
       : undefined;
   }),
-  change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account, state }, loader) =>
-    state.graphAPI.data.autoPaymentCardInfo?.cardInfo
-      ? paymentsAC.autoPaymentDetachCard({ accountId: String(account.id), loader })
+  change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account }, loader) =>
+    account.card
+      ? paymentsAC.autoPaymentDetachCard({
+          accountId: String(account.id),
+          seen: account.card.cardNum,
+          loader,
+        })
       : undefined,
   ),
   judged(

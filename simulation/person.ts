@@ -218,7 +218,7 @@ export class Person {
     if (!action) return;
     const productId = getProductId(getState());
     const isMarked = JSON.stringify(action.payload ?? '').includes(String(scene.mark));
-    const own = [isMarked ? String(scene.mark) : (productId ?? '')];
+    const own = [isMarked ? String(scene.mark) : (action.payload?.accountId ?? productId ?? '')];
     const request = operation.isMerged ? [] : (findRequest(operation.name, action, getState()) ?? own);
     this.tell(`presses ${operation.name} ${scene.mark}`);
     this.presses.push({

@@ -701,7 +701,8 @@ const forms: readonly Form[] = [
       Object.assign(card ?? {}, { critBal: 700, active: false });
     },
     expected: (_, { card }) => {
-      Object.assign(card ?? {}, { autoPay: 1500 });
+      // "Изменения сохранены" would be a lie with the payment off.
+      Object.assign(card ?? {}, { autoPay: 1500, active: true });
     },
   },
   {

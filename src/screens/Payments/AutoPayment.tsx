@@ -1,37 +1,39 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Loadable, Page } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { getCardInfo, getCardInfoRequestState } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { AutoPaymentForm } from './AutoPaymentForm';
+import { useAutoPaymentSums } from './useAutoPaymentSums';
+import { useSumsExit } from './useCardsExit';
 
 /** The automatic payment alone, without its card. */
 export function AutoPayment({ navigation }: ScreenProps<'AutoPayment'>) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
   const card = useSelector(getCardInfo);
   const state = useSelector(getCardInfoRequestState);
   const [chosen, setChosen] = useState<boolean>();
+  const isActive = chosen ?? Boolean(card?.active);
+  const sums = useAutoPaymentSums(card);
+  const leave = useSumsExit(navigation.goBack, isActive && sums.isUnsaved);
 
   const load = useHandler(() => {
     dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
   });
-  useEffect(() => {
-    if (!getCardInfo(getState())) load();
-  }, [getState, load]);
+  useEffect(load, [load]);
 
   return (
-    <Page title={texts.payments.auto} onRefresh={load}>
+    <Page title={texts.payments.auto} backButtonAction={leave} onRefresh={load}>
       <Loadable state={state} data={card} onRetry={load} emptyText={texts.payments.cardNotPaired}>
         {(bound) => (
           <AutoPaymentForm
             navigation={navigation}
             card={bound}
-            isActive={chosen ?? Boolean(bound.active)}
+            sums={sums}
+            isActive={isActive}
             onChangeActive={setChosen}
           />
         )}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardField, IButtonType, SettingsGroup, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
@@ -13,24 +13,11 @@ import { useSend } from '@/store/hooks/useSend';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { AutoPaymentSuccessType } from '@/texts/enums/payments';
-import { editAutoPaymentLoader, isEdited } from './autoPaymentEdit';
-import { canSave, readSum, validateAmount, validateBalance } from './autoPaymentSums';
+import { editAutoPaymentLoader, isEdited, sumsRecognition } from './autoPaymentEdit';
+import { canSave } from './autoPaymentSums';
+import type { AutoPaymentSums } from './useAutoPaymentSums';
 
 const { payments, global } = texts;
-const BALANCE_LENGTH = 9;
-const AMOUNT_LENGTH = 7;
-
-/** A typed sum. What the card came with is judged only once the user changes it. */
-function useSum(stored: unknown, maxLength: number, validate: (sum: string) => string) {
-  const [value, setValue] = useState(() => readSum(String(stored ?? ''), maxLength));
-  const [error, setError] = useState('');
-  const onChangeText = (typed: string) => {
-    const next = readSum(typed, maxLength);
-    setValue(next);
-    setError(validate(next));
-  };
-  return { error, field: { value, maxLength, onChangeText } };
-}
 
 const sumLook = {
   leftIcon: TImage.finance,
@@ -41,6 +28,7 @@ const sumLook = {
 interface AutoPaymentFormProps {
   navigation: Pick<ScreenNavigation, 'navigate'>;
   card: PaymentCard;
+  sums: AutoPaymentSums;
   isActive: boolean;
   onChangeActive: (isActive: boolean) => void;
   /** The server has taken over the switch together with the sums. */
@@ -51,13 +39,13 @@ interface AutoPaymentFormProps {
 export function AutoPaymentForm({
   navigation,
   card,
+  sums: { balance, amount },
   isActive,
   onChangeActive,
   onSaved,
 }: AutoPaymentFormProps) {
-  const balance = useSum(card.critBal, BALANCE_LENGTH, validateBalance);
-  const amount = useSum(card.autoPay, AMOUNT_LENGTH, (sum) => validateAmount(sum, card));
-  const sums = { balance: balance.field.value, amount: amount.field.value };
+  const typed = { balance: balance.field.value, amount: amount.field.value };
+  const wasActive = useRef(false);
 
   const { send, isSending } = useSend({
     loader: editAutoPaymentLoader,
@@ -66,24 +54,27 @@ export function AutoPaymentForm({
       onSaved?.();
       const { editSuccess, onSuccess } = AutoPaymentSuccessType;
       navigation.navigate(IScreensNames.AutoPaymentSuccess, {
-        screenType: card.active ? editSuccess : onSuccess,
+        screenType: wasActive.current ? editSuccess : onSuccess,
       });
     },
+    order: { recognition: sumsRecognition },
   });
 
-  const save = () =>
+  const save = () => {
+    wasActive.current = Boolean(card.active);
     send(
       paymentsAC.startEditAutoPayment({
         opened: card,
         cardInfo: {
           ...card,
-          critBal: Number(sums.balance),
-          autoPay: Number(sums.amount),
+          critBal: Number(typed.balance),
+          autoPay: Number(typed.amount),
           active: isActive,
         },
         loader: editAutoPaymentLoader,
       }),
     );
+  };
 
   return (
     <>
@@ -108,7 +99,7 @@ export function AutoPaymentForm({
         <VeltoButton
           type={IButtonType.main}
           title={global.saveChanges}
-          disabled={!canSave(sums, card)}
+          disabled={!canSave(typed, card)}
           isLoading={isSending}
           onPress={save}
           style={styles.button}

@@ -74,6 +74,29 @@ it('switches no automatic payment on that would never pay', async () => {
   await waitFor(() => expect(card()).toMatchObject({ active: true, autoPay: 1500, critBal: 300 }));
 });
 
+it('keeps typed sums while the card is read again, and loses them only after a question', async () => {
+  Object.assign(card() ?? {}, { active: false });
+  const sent = watchRequests(app);
+  const { navigated, dispatch, leave } = renderScreen(MyCards, { store: app.store });
+  fireEvent.click(await screen.findByRole('switch'));
+  const amount = screen.getByLabelText<HTMLInputElement>('Сумма пополнения');
+  amount.focus();
+  fireEvent.change(amount, { target: { value: '200' } });
+  Object.assign(card() ?? {}, { autoPay: 900, critBal: 700 });
+  dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  await waitFor(() => expect(screen.getByLabelText<HTMLInputElement>('Остаток на счете').value).toBe('700'));
+  expect(amount.value).toBe('200');
+  expect(document.activeElement).toBe(amount);
+
+  press('Назад');
+  await screen.findByText('Несохраненные изменения будут удалены.');
+  expect(navigated).toEqual([]);
+  press('Выйти');
+  await waitFor(() => expect(navigated).toHaveLength(1));
+  leave();
+  expect(sent('autoPaymentChangeStatus')).toEqual([]);
+});
+
 it('tells success only when the server has taken over both the sums and the switch', async () => {
   const { navigated } = renderScreen(MyCards, { store: app.store });
   const type = async (value: string) =>

@@ -1,16 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { LoadState, Page, Retry } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import {
-  ILoaderName,
-  isRequestStateError,
-  isRequestStateLoading,
-  isRequestStateSuccess,
-  Loader,
-} from '@/server/loaders';
+import { ILoaderName, isRequestStateError, isRequestStateSuccess, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
@@ -18,13 +12,13 @@ import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
 import type { Recognition } from '@/store/requests/recognise';
 import { getCardInfo, getCardInfoRequestState, getPayerId } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { AutoPaymentForm } from './AutoPaymentForm';
 import { askToConfirm } from './askToConfirm';
 import { BoundCard } from './BoundCard';
 import { NoCard } from './NoCard';
+import { useAutoPaymentSums } from './useAutoPaymentSums';
 import { useAutoPaymentSwitch } from './useAutoPaymentSwitch';
 import { useCardSign } from './useCardSign';
 import { useCardsExit } from './useCardsExit';
@@ -41,18 +35,17 @@ const deletionRecognition: Recognition = {
 /** The bank card bound to the account with its automatic payment, or the offer to bind one. */
 export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'>) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
   const accountId = useSelector(getPayerId);
   const card = useSelector(getCardInfo);
   const state = useSelector(getCardInfoRequestState);
   const isLoaded = isRequestStateSuccess(state);
-  const isReadAgain = Boolean(card?.cardNum) && isRequestStateLoading(state);
   /** Until the first answer nobody can say that there is no card. */
   const [isKnown, setIsKnown] = useState(isLoaded);
   if (isLoaded && !isKnown) setIsKnown(true);
 
-  const leave = useCardsExit(navigation);
-  const { isActive, setIsActive, markSent } = useAutoPaymentSwitch(navigation, card);
+  const sums = useAutoPaymentSums(card);
+  const { isActive, setIsActive, markSent } = useAutoPaymentSwitch(navigation, card, sums.isUnsaved);
+  const leave = useCardsExit(navigation, isActive && sums.isUnsaved);
   const { sign, isSigning } = useCardSign(navigation, params);
   const { send: detach, isSending: isDetaching } = useSend({
     loader: detachLoader,
@@ -63,27 +56,25 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
   const load = useHandler(() => {
     dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
   });
-  useEffect(() => {
-    if (!getCardInfo(getState())) load();
-  }, [getState, load]);
+  useEffect(load, [load]);
 
-  const removeCard = () => {
+  const removeCard = (seen?: string | null) => {
     if (!accountId) return;
     AnalyticsService.reportEvent(TEvent.Payments_DeleteCard);
-    detach(paymentsAC.autoPaymentDetachCard({ accountId, loader: detachLoader }));
+    detach(paymentsAC.autoPaymentDetachCard({ accountId, seen, loader: detachLoader }));
   };
   const deleteHandler = () =>
     askToConfirm({
       question: payments.deleteCardTitleAndroid,
       note: isActive ? payments.deleteCardTitleAutoPay : undefined,
       action: global.remove,
-      onConfirm: removeCard,
+      onConfirm: () => removeCard(card?.cardNum),
     });
 
   const drawCard = () => {
     if (card?.cardNum) {
       return (
-        <View style={[styles.card, isReadAgain && styles.readAgain]}>
+        <View style={styles.card}>
           {isRequestStateError(state) && <Retry onPress={load} />}
           <BoundCard
             card={card}
@@ -93,10 +84,9 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
             }
           />
           <AutoPaymentForm
-            // What was typed outlives a failed save and what is read again after it; other sums of the server don't.
-            key={`${card.cardNum} ${card.critBal} ${card.autoPay}`}
             navigation={navigation}
             card={card}
+            sums={sums}
             isActive={isActive}
             onChangeActive={setIsActive}
             onSaved={markSent}
@@ -120,6 +110,4 @@ export function MyCards({ navigation, route: { params } }: ScreenProps<'MyCards'
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
-  // It may be gone, or have another limit.
-  readAgain: { opacity: 0.5, pointerEvents: 'none' },
 });

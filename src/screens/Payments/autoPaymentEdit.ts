@@ -1,6 +1,8 @@
 import { ILoaderName, Loader } from '@/server/loaders';
+import type { PaymentCard } from '@/server/operations/models';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { isSuccessful } from '@/store/requests/isSuccessful';
+import { changedFields, isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
 import { getCardInfo } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -13,6 +15,16 @@ export const switchRecognition: Recognition = {
   read: paymentsAC.loadAutoPaymentCardInfoStart,
   loader: new Loader(ILoaderName.PaymentCardInfo),
   marks: (state) => [Boolean(getCardInfo(state)?.active)],
+};
+
+/** The same for typed sums, with which it is switched on. */
+export const sumsRecognition: Recognition = {
+  ...switchRecognition,
+  marks: (state, { payload: { opened, cardInfo } }) => {
+    const card = getCardInfo(state);
+    const isSaved = (name: keyof PaymentCard) => isSame(card?.[name], cardInfo[name]);
+    return [isSaved('active') && changedFields<PaymentCard>(opened, cardInfo).every(isSaved)];
+  },
 };
 
 /** Whether it was switched on or off. */

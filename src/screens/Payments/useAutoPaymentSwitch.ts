@@ -17,6 +17,7 @@ import { hasValidSums } from './autoPaymentSums';
 export function useAutoPaymentSwitch(
   navigation: Pick<ScreenNavigation, 'addListener'>,
   card?: PaymentCard | null,
+  hasUnsavedSums = false,
 ) {
   const { getState } = useStore<RootState>();
   const [isActive, setIsActive] = useState(Boolean(card?.active));
@@ -38,8 +39,8 @@ export function useAutoPaymentSwitch(
 
   const save = useHandler(() => {
     const active = chosen.current;
-    // Without valid sums it would be on and never pay: they are saved together with the switch.
-    if (card && active && !hasValidSums(card)) return;
+    // It would pay by other sums than the user has typed, or never: they are saved together with the switch.
+    if (card && active && (hasUnsavedSums || !hasValidSums(card))) return;
     chosen.current = undefined;
     // Who has been signed out can't change anything any more.
     if (!card || active === undefined || active === sent.current || !getPayerId(getState())) return;

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { PaymentsActions } from '@/store/actionTypeIndex';
 import type { AutoPaymentEdit, CardAttachment } from '@/store/payments/actions';
+import { isSuccessful } from '@/store/requests/isSuccessful';
 import { DateUtil } from '@/texts/DateUtil';
 import { ILoaderName, Loader } from '../loaders';
 import type { CycleOptions, QueryOptions } from '../requestOptions';
@@ -83,6 +84,8 @@ export const autoPaymentDetachCardQueryOptions = ({
 }): QueryOptions => ({
   query: autoPaymentDetachCardQuery({ accountId }),
   loader,
+  dataMapper: (_state, data) =>
+    isSuccessful(data.autoPaymentDetachCard) ? { ...data, autoPaymentCardInfo: {} } : data,
 });
 
 export const startEditAutoPaymentQuery = (
@@ -99,9 +102,24 @@ export const startEditAutoPaymentQuery = (
   return mutation(...(onlyChangeStatus ? [] : [sums]), status);
 };
 
+/** What the server has taken over shows at once, before the card is read again. */
+const toEditedCard =
+  ({ cardInfo: { critBal, autoPay, active } }: AutoPaymentEdit): QueryOptions['dataMapper'] =>
+  ({ graphAPI }, data) => {
+    const held = graphAPI.data.autoPaymentCardInfo;
+    if (!held?.cardInfo) return data;
+    const cardInfo = {
+      ...held.cardInfo,
+      ...(isSuccessful(data.autoPaymentPay) && { critBal, autoPay }),
+      ...(isSuccessful(data.autoPaymentChangeStatus) && { active }),
+    };
+    return { ...data, autoPaymentCardInfo: { ...held, cardInfo } };
+  };
+
 export const startEditAutoPaymentQueryOptions = (accountId: string, edit: AutoPaymentEdit): QueryOptions => ({
   query: startEditAutoPaymentQuery(accountId, edit),
   loader: edit.loader,
+  dataMapper: toEditedCard(edit),
   takeUntil: PaymentsActions.StopLoadAutoPaymentCardInfo,
 });
 

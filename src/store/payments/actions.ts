@@ -30,6 +30,13 @@ export interface CardAttachment {
   loader: Loader;
 }
 
+interface CardRemoval {
+  accountId: string;
+  /** The number of the card that its user saw. */
+  seen?: string | null;
+  loader: Loader;
+}
+
 export interface AutoPaymentEdit {
   cardInfo: PaymentCard;
   /** The card as the user found it: what he left alone stays as it is by now. */
@@ -56,12 +63,15 @@ export class PaymentsActionCreator extends BaseActionCreator {
     PaymentsActions.AutoPaymentAttachCard,
     (payload: CardAttachment) => payload,
   );
-  autoPaymentDetachCard = (payload: { accountId: string; loader: Loader }) =>
-    ({ type: PaymentsActions.AutoPaymentDetachCard, payload }) as const;
+  autoPaymentDetachCard = sentOnce(PaymentsActions.AutoPaymentDetachCard, (payload: CardRemoval) => payload);
   loadAutoPaymentCardInfoStart = () => ({ type: PaymentsActions.LoadAutoPaymentCardInfoStart }) as const;
   stopLoadAutoPaymentCardInfo = () => ({ type: PaymentsActions.StopLoadAutoPaymentCardInfo }) as const;
-  startEditAutoPayment = (payload: AutoPaymentEdit) =>
-    ({ type: PaymentsActions.StarEditAutoPayment, payload }) as const;
+  startEditAutoPayment = sentOnce(
+    PaymentsActions.StarEditAutoPayment,
+    (payload: AutoPaymentEdit) => payload,
+    // The switch alone is saved by whoever leaves, also once the connection is back.
+    ({ onlyChangeStatus }) => !onlyChangeStatus,
+  );
   /** The amount in roubles. */
   autoPaymentStart = sentOnce(PaymentsActions.AutoPaymentStart, (payload: number) => payload);
   autoPaymentSuccess = () => ({ type: PaymentsActions.AutoPaymentSuccess }) as const;

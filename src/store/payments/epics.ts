@@ -14,8 +14,8 @@ import type { ServerData } from '@/server/operations/serverData';
 import type { QueryOptions } from '@/server/requestOptions';
 import { PaymentsActions } from '../actionTypeIndex';
 import { fields, isSame } from '../requests/layOver';
+import { readFirst } from '../requests/readFirst';
 import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
-import { sendOver, toSave } from '../requests/saveOver';
 import { getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 
@@ -37,28 +37,37 @@ const switchAutoPaymentEpic = sendLatest(PaymentsActions.StarEditAutoPayment, ({
   ofAccount(state, (accountId) => startEditAutoPaymentQueryOptions(accountId, payload)),
 );
 
-const settingsOf = ({ critBal, autoPay, active }: PaymentCard) => ({ critBal, autoPay, active });
+/** What the server says of the card at a press; a refusal to say it is none. */
+const cardReading = (accountId: string): QueryOptions => ({
+  ...autoPaymentCardInfoQueryOptions(accountId),
+  resultKey: 'autoPaymentCardInfo',
+});
+const cardIn = ({ autoPaymentCardInfo }: Pick<ServerData, 'autoPaymentCardInfo'>) =>
+  autoPaymentCardInfo?.cardInfo;
 
-const saveAutoPaymentEpic = sendOver(
+const limitOf = (card?: PaymentCard | null) => [card?.cardNum, card?.limSum, card?.period];
+const sumsOf = (card?: PaymentCard | null) => ({ critBal: card?.critBal, autoPay: card?.autoPay });
+
+/** Whoever saves a sum gets it, and the payment on or off as he sees it. The sum that he left alone stays as it is by now. */
+const saveAutoPaymentEpic = readFirst(
   PaymentsActions.StarEditAutoPayment,
   ({ payload: { cardInfo, opened, loader } }, state) => {
     const accountId = getPayerId(state);
-    const before = opened ? settingsOf(opened) : {};
-    return accountId === undefined
-      ? undefined
-      : {
-          loader,
-          isTouched: !isSame(before, settingsOf(cardInfo)),
-          reading: autoPaymentCardInfoQueryOptions(accountId),
-          find: ({ autoPaymentCardInfo }: Pick<ServerData, 'autoPaymentCardInfo'>) =>
-            autoPaymentCardInfo?.cardInfo,
-          toChange: (stored: PaymentCard) =>
-            toSave(
-              { ...stored, ...fields<Partial<PaymentCard>>()(before, settingsOf(cardInfo), stored) },
-              stored,
-              (card) => startEditAutoPaymentQueryOptions(accountId, { cardInfo: card, loader }),
-            ),
-        };
+    if (accountId === undefined) return undefined;
+    return {
+      loader,
+      reading: cardReading(accountId),
+      isAsSeen: (read: Pick<ServerData, 'autoPaymentCardInfo'>) =>
+        isSame(limitOf(opened), limitOf(cardIn(read))),
+      toRequest: (read) => {
+        const stored = cardIn(read);
+        const sums = fields<Partial<PaymentCard>>()(sumsOf(opened), sumsOf(cardInfo), sumsOf(stored));
+        const saved = { ...cardInfo, ...stored, ...sums, active: cardInfo.active };
+        return isSame(stored, saved)
+          ? undefined
+          : startEditAutoPaymentQueryOptions(accountId, { cardInfo: saved, loader });
+      },
+    };
   },
 );
 
@@ -82,9 +91,13 @@ const autoPaymentAttachCardEpic = sendEach(PaymentsActions.AutoPaymentAttachCard
   autoPaymentAttachCardQueryOptions(payload),
 );
 
-const autoPaymentDetachCardEpic = sendEach(PaymentsActions.AutoPaymentDetachCard, ({ payload }) =>
-  autoPaymentDetachCardQueryOptions(payload),
-);
+/** The request names no card: it would take the one that a colleague has bound since. */
+const autoPaymentDetachCardEpic = readFirst(PaymentsActions.AutoPaymentDetachCard, ({ payload }) => ({
+  loader: payload.loader,
+  reading: cardReading(payload.accountId),
+  isAsSeen: (read: Pick<ServerData, 'autoPaymentCardInfo'>) => cardIn(read)?.cardNum === payload.seen,
+  toRequest: (read) => (cardIn(read)?.cardNum ? autoPaymentDetachCardQueryOptions(payload) : undefined),
+}));
 
 const promisedPaymentRegisterEpic = sendEach(PaymentsActions.PromisedPaymentRegisterStart, ({ payload }) =>
   promisedPaymentRegisterQueryOptions(payload),

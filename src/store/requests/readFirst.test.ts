@@ -1,15 +1,25 @@
 import { beforeEach, expect, it } from 'vitest';
-import { cloudStorageUpgradeLoader, DATA_CHANGED, type Loader, switchPlanLoader } from '@/server/loaders';
-import { ECloudStorageExtraSpace } from '@/server/operations/models';
+import {
+  cloudStorageUpgradeLoader,
+  DATA_CHANGED,
+  ILoaderName,
+  Loader,
+  switchPlanLoader,
+} from '@/server/loaders';
+import { ECloudStorageExtraSpace, type PaymentCard } from '@/server/operations/models';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
+import type { Account } from '../../../operator/account';
 import type { ProductState } from '../../../operator/model';
-import { accountAC, tariffPlanAC } from '../actionCreatorIndex';
-import { getCloudStorageInfo, getPlanInfo } from '../selectorIndex';
+import { accountAC, paymentsAC, tariffPlanAC } from '../actionCreatorIndex';
+import { getCardInfo, getCloudStorageInfo, getPayerId, getPlanInfo } from '../selectorIndex';
 import type { RootState } from '../state';
 import { sendAndWait } from './outcomes';
+
+const removalLoader = new Loader(ILoaderName.AutoPaymentDetachCard);
+const editLoader = new Loader(ILoaderName.EditAutoPayment);
 
 interface Order {
   /** The operator's name of it. */
@@ -18,7 +28,7 @@ interface Order {
   /** As its screen makes it. */
   make: (productId: string, state: RootState) => AnyAction;
   /** What a colleague does meanwhile, and what the screen shows of it afterwards. */
-  meanwhile: (product: ProductState) => void;
+  meanwhile: (product: ProductState, account: Account) => void;
   shown: (state: RootState) => unknown;
 }
 
@@ -53,6 +63,34 @@ const orders: readonly Order[] = [
     },
     shown: (state) => Number(getCloudStorageInfo(state)?.allSpace) > 2000,
   },
+  {
+    name: 'autoPaymentDetachCard',
+    loader: removalLoader,
+    make: (_, state) =>
+      paymentsAC.autoPaymentDetachCard({
+        accountId: getPayerId(state) ?? '',
+        seen: getCardInfo(state)?.cardNum,
+        loader: removalLoader,
+      }),
+    meanwhile: (_, account) => account.attachCard('220000******5678', 500, 'week'),
+    shown: (state) => getCardInfo(state)?.cardNum === '220000******5678',
+  },
+  {
+    name: 'autoPaymentPay',
+    loader: editLoader,
+    make: (_, state) => {
+      const opened = getCardInfo(state) as PaymentCard;
+      return paymentsAC.startEditAutoPayment({
+        opened,
+        cardInfo: { ...opened, autoPay: 400 },
+        loader: editLoader,
+      });
+    },
+    meanwhile: (_, { card }) => {
+      Object.assign(card ?? {}, { limSum: 300 });
+    },
+    shown: (state) => getCardInfo(state)?.limSum === 300,
+  },
 ];
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -60,7 +98,8 @@ let productId: string;
 beforeEach(async () => {
   app = await startTestStore();
   productId = await openProduct(app);
-  await app.until(getCloudStorageInfo);
+  app.dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  await app.until((state) => getCloudStorageInfo(state) && getCardInfo(state));
 });
 
 it.each(orders)('$name is sent only where what its user saw still holds', async (order) => {
@@ -74,7 +113,8 @@ it.each(orders)('$name is sent only where what its user saw still holds', async 
   app.operator.faults.clear();
   expect([...ErrorHandler.networkErrorsQueue.keys()]).not.toContain(seen);
 
-  meanwhile(app.operator.account('demo').product(productId));
+  const account = app.operator.account('demo');
+  meanwhile(account.product(productId), account);
   expect(await press({ ...seen })).toMatchObject({ end: 'failed', error: DATA_CHANGED });
   expect(shown(app.getState())).toBe(true);
   expect(sent(name)).toEqual([]);

@@ -35,7 +35,7 @@ function press<Read extends Partial<ServerData>>(
   return readNow<Read>(reading, state$).pipe(
     map((read) => {
       const request = toRequest(read);
-      if (!request) return of(graphAPIAC.loaderSuccess({ loader, isStored: true }));
+      if (!request) return concat(show(read), of(graphAPIAC.loaderSuccess({ loader, isStored: true })));
       if (!isAsSeen(read)) return concat(show(read), loaderErrors([loader], DATA_CHANGED));
       return graphHandler(request, action, action$, state$);
     }),
