@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { ILoaderName, Loader } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { appAC, authAC, employeesAC, productAC } from '../actionCreatorIndex';
-import { getGroupsList, getProducts } from '../selectorIndex';
+import { getGroupsList, getLoaders, getProducts } from '../selectorIndex';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -33,7 +34,7 @@ const saved = (index: number) =>
     ?.members.map(({ id }) => id);
 
 /** Puts the group's last member first, as a screen does: in its copy of all groups. */
-const rotate = (index: number) => {
+const rotate = (index: number, loader?: Loader) => {
   const changed = groups().map((group, position): Group => {
     const members = group.members ?? [];
     const rotated = [...members.slice(-1), ...members.slice(0, -1)];
@@ -41,7 +42,7 @@ const rotate = (index: number) => {
       ? { ...group, members: rotated.map((member, order) => ({ ...member, order: order + 1 })) }
       : group;
   });
-  app.dispatch(employeesAC.changeGroups(changed, [changed[index].id]));
+  app.dispatch(employeesAC.changeGroups(changed, [changed[index].id], loader));
 };
 
 describe('a changed order of members', () => {
@@ -109,6 +110,20 @@ describe('a changed order of members', () => {
     await pass(2000);
 
     expect(shown(0)).toEqual(before);
+    expect(alert).toHaveBeenCalledOnce();
+  });
+
+  it('has failed, too, where the save before took it along in vain', async () => {
+    const before = shown(0);
+    app.operator.faults.set({ on: 'groupUpdate', answer: 503, delay: 500, times: 2 });
+    rotate(0);
+    await pass(1200);
+    const loader = new Loader(ILoaderName.AddEmployeesToGroup);
+    rotate(0, loader);
+    await pass(3000);
+    expect(shown(0)).toEqual(before);
+    expect(saved(0)).toEqual(before);
+    expect(getLoaders(app.getState())[loader.key]?.state).toBe('error');
     expect(alert).toHaveBeenCalledOnce();
   });
 

@@ -1,5 +1,5 @@
 import { combineEpics, type StateObservable } from 'redux-observable';
-import { filter, groupBy, map, merge, mergeMap, Subject, take } from 'rxjs';
+import { filter, groupBy, map, merge, mergeMap, Subject, take, tap } from 'rxjs';
 import { ILoaderName, isRequestStateLoading } from '@/server/loaders';
 import type { Group } from '@/server/operations/models';
 import {
@@ -21,7 +21,8 @@ import { tellFailures } from '../requests/tellFailures';
 import { getEmployeeSearchPhrase, getLoadersRequestState, getProductId } from '../selectorIndex';
 import type { RootState } from '../state';
 import type { GroupMembersSettled } from './actions';
-import { saveJoined, saveMembers } from './saveMembers';
+import type { MembersChange } from './changeMembers';
+import { claimChanges, saveJoined, saveMembers } from './saveMembers';
 
 /** Whoever sorts a group pauses no longer than this between two moves. */
 const PAUSE_MS = 1000;
@@ -43,18 +44,30 @@ const saveMembersEpic: RootEpic = (action$, state$) => {
     action$.pipe(
       ofAction(EmployeesActions.UpdateGroupMembers),
       groupBy(({ payload }) => payload.groupId),
-      mergeMap((ofGroup) => ofGroup.pipe(afterPause(PAUSE_MS, action$, state$))),
-      mergeMap((action) =>
+      mergeMap((ofGroup) => {
+        let pressed: MembersChange[] = [];
+        return ofGroup.pipe(
+          tap(({ payload }) => pressed.push(...claimChanges(payload.groupId, state$.value))),
+          afterPause(PAUSE_MS, action$, state$),
+          map((action) => ({ action, own: pressed })),
+          tap(() => {
+            pressed = [];
+          }),
+        );
+      }),
+      mergeMap(({ action, own }) =>
         inTurn(action, action.payload.loader ? [action.payload.loader] : [], state$, () =>
-          saveMembers(action.payload, action, onSaved, action$, state$),
+          saveMembers(action.payload, own, action, onSaved, action$, state$),
         ),
       ),
     ),
     action$.pipe(
       ofAction(EmployeesActions.JoinGroups),
-      mergeMap((action) =>
-        inTurn(action, [action.payload.loader], state$, () => saveJoined(action, onSaved, action$, state$)),
-      ),
+      mergeMap((action) => {
+        const { groupIds, loader } = action.payload;
+        const own = groupIds.flatMap((groupId) => claimChanges(groupId, state$.value));
+        return inTurn(action, [loader], state$, () => saveJoined(action, own, onSaved, action$, state$));
+      }),
     ),
   );
 };

@@ -1,5 +1,5 @@
 import { concat, concatMap, defer, EMPTY, filter, from, mergeMap, type Observable, of } from 'rxjs';
-import { GROUPS_REFUSED, RECORD_GONE } from '@/server/loaders';
+import { GROUPS_REFUSED, optimisticLoader, RECORD_GONE } from '@/server/loaders';
 import type { Group, GroupMember } from '@/server/operations/models';
 import { groupsQueryOptions, groupsUpdateQueryOptions } from '@/server/operations/queryBuilderIndex';
 import { loaderErrors } from '@/server/pipeline';
@@ -18,10 +18,27 @@ import { layMembers, type MembersChange } from './changeMembers';
 const tellRefused = (error: unknown) =>
   ErrorHandler.alert(error === RECORD_GONE ? { error: { message: texts.global.recordGone } } : undefined);
 
+const claimed = new WeakSet<MembersChange>();
+/** What no group has taken, and whether a dialog has told so. */
+const takenBack = new WeakMap<MembersChange, boolean>();
+
+/** The changes that a press has just made. Another one's save may take them along before its own has its turn. */
+export function claimChanges(groupId: string, { graphAPI: { unsavedGroups } }: RootState): MembersChange[] {
+  const own = (unsavedGroups?.[groupId] ?? []).filter((change) => !claimed.has(change));
+  for (const change of own) claimed.add(change);
+  return own;
+}
+
+function takeBack(groupId: string, changes: readonly MembersChange[], isTold: boolean) {
+  for (const change of changes) takenBack.set(change, isTold);
+  return employeesAC.groupMembersSettled({ groupId, changes });
+}
+
 /** Whoever a group has refused doesn't leave another one for it, as long as that isn't saved. */
 function keepRefused(
   refusing: string,
   changes: readonly MembersChange[],
+  isTold: boolean,
   { graphAPI: { unsavedGroups = {} } }: RootState,
 ) {
   const has = (members: MembersChange['opened'], id: string) => members.some((member) => member.id === id);
@@ -30,9 +47,7 @@ function keepRefused(
     const leaving = noted.filter(({ opened, edited }) =>
       refused.some(({ id }) => has(opened, id) && !has(edited, id)),
     );
-    return groupId === refusing || leaving.length === 0
-      ? []
-      : employeesAC.groupMembersSettled({ groupId, changes: leaving });
+    return groupId === refusing || leaving.length === 0 ? [] : takeBack(groupId, leaving, isTold);
   });
 }
 
@@ -40,9 +55,13 @@ function keepRefused(
 const isSaved = ({ type, payload }: AnyAction) =>
   type === GraphAPIActions.LoaderSuccess && [payload].flat().length > 0;
 
-/** Saves what the user has changed in the members of a group up to now, and nothing else of them. */
+/**
+ * Saves what the user has changed in the members of a group up to now, and nothing else of them.
+ * @param own is what this press has changed: it has failed as well if an earlier save has taken that along in vain.
+ */
 export function saveMembers(
   { productId, groupId, loader }: GroupMembersUpdate,
+  own: readonly MembersChange[],
   action: AnyAction,
   onSaved: (settled: GroupMembersSettled) => void,
   ...[action$, state$]: Parameters<RootEpic>
@@ -71,13 +90,17 @@ export function saveMembers(
       if (told.type === GraphAPIActions.LoaderError) {
         if (!loader) tellRefused(told.payload.error);
         return [
-          ...keepRefused(groupId, changes, state$.value),
+          ...keepRefused(groupId, changes, !loader, state$.value),
           told,
-          employeesAC.groupMembersSettled({ groupId, changes }),
+          takeBack(groupId, changes, !loader),
         ];
       }
-      if (isSaved(told) && changes.length > 0) onSaved({ groupId, changes, members });
-      return [told];
+      if (!isSaved(told)) return [told];
+      if (changes.length > 0) onSaved({ groupId, changes, members });
+      const lost = own.filter((change) => takenBack.has(change));
+      if (lost.length === 0) return [told];
+      if (!loader && lost.some((change) => !takenBack.get(change))) tellRefused(undefined);
+      return loaderErrors([loader ?? optimisticLoader], undefined);
     }),
   );
 }
@@ -85,6 +108,7 @@ export function saveMembers(
 /** Saves several groups, whose outcome is told as one. */
 export function saveJoined(
   action: ActionOfType<EmployeesActions.JoinGroups>,
+  own: readonly MembersChange[],
   ...given: [onSaved: (settled: GroupMembersSettled) => void, ...Parameters<RootEpic>]
 ): Observable<AnyAction> {
   const { productId, groupIds, loader } = action.payload;
@@ -99,7 +123,7 @@ export function saveJoined(
   };
   return concat(
     from(groupIds).pipe(
-      concatMap((groupId) => saveMembers({ productId, groupId, loader }, action, ...given)),
+      concatMap((groupId) => saveMembers({ productId, groupId, loader }, own, action, ...given)),
       filter(isUnderWay),
     ),
     defer(() => {
