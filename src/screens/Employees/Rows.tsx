@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar, Pressable, VeltoImage } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { TImage } from '@/components/images';
-import { textStyles } from '@/components/theme';
+import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { EAutoAttendantStatus, type Group, type Member } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
@@ -13,12 +13,14 @@ export const PERSON_TEXT_START = 72;
 interface NameProps {
   name: string;
   extension?: string | null;
+  /** False for who is switched off in his group. */
+  active?: boolean | null;
 }
 
 /** A name with the internal number below it. */
-export const NameLines = ({ name, extension }: NameProps) => (
+export const NameLines = ({ name, extension, active }: NameProps) => (
   <View style={styles.lines}>
-    <VeltoText numberOfLines={1} style={styles.name}>
+    <VeltoText numberOfLines={1} style={[styles.name, active === false && styles.off]}>
       {name}
     </VeltoText>
     {Boolean(extension) && (
@@ -75,5 +77,6 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   lines: { flex: 1 },
   name: textStyles.row,
+  off: { color: EGeneralColors.secondary },
   extension: textStyles.caption,
 });
