@@ -132,6 +132,7 @@ export {
   askBeforeLoss,
   askInQueue,
   EAlert,
+  useLeaving,
   VeltoAlert,
   VeltoAlertManager,
   VeltoAlerts,

@@ -13,6 +13,7 @@ import { deviceForCreateEmployeeList } from '@/texts/enums/dialOptions';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { AnswerWaitingTime } from './AutoAttendant/AnswerWaitingTime';
 import { AttendantRulesNotifications } from './AutoAttendant/AttendantRulesNotifications';
+import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { AddEmployee } from './Employees/AddEmployee';
 import { EditGroup } from './Groups/EditGroup';
@@ -25,6 +26,7 @@ import { CreateEmployeeMobileChange } from './Pickers/CreateEmployeeMobileChange
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
+import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
 import { TimetableTuneIVR } from './Timetable/TimetableTuneIVR';
 
 const { fields, changeBalanceTitles } = texts.dashboard.settings;
@@ -70,6 +72,40 @@ it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: s
     async ({ store }) => {
       const view = renderScreen(IVRSchemeCreate, { store });
       fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'Ночная' } });
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the way back from an employee who gets his calls elsewhere',
+    ({ store, getState }) => {
+      const view = renderScreen(EditEmployeeTelephony, {
+        store,
+        params: { member: getEmployees(getState())[1] },
+      });
+      fireEvent.click(screen.getAllByRole('button', { name: /^Удалить/ })[0]);
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the way back from a changed rule',
+    ({ store, getState }) => {
+      const view = renderScreen(AutoAttendantRule, {
+        store,
+        params: { member: getEmployees(getState())[1] },
+      });
+      press('Включено', 'switch');
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the way back from a changed group',
+    async ({ store, getState }) => {
+      const params = { group: getGroupsList(getState())[0], onEditGroupSuccess: () => {} };
+      const view = renderScreen(EditGroup, { store, params });
+      fireEvent.change(await screen.findByRole('textbox', { name: 'Номер' }), { target: { value: '599' } });
       press('Назад');
       return view;
     },

@@ -57,10 +57,11 @@ export function GroupForm({
   const nameInput = useRef<InputRef>(null);
   const firstLoading = useRef(true);
 
-  const { form, leave, save, isScreenInProgress, isSaved, ...rest } = useGroupForm({
+  const { form, leave, goBack, save, isScreenInProgress, isSaved, ...rest } = useGroupForm({
     group,
     onCreated,
     onEditGroupSuccess,
+    isInner,
     onLeave,
     showTop: () => scroll.current?.scrollTo({ y: 0 }),
   });
@@ -86,7 +87,7 @@ export function GroupForm({
       scrolls={false}
       title={isEditMode ? texts.group.editGroupTitle : texts.group.newGroup}
       rightNavBarItem={{ title: texts.global.save, disabled: !isEditMode && !canCreate, onPress: save }}
-      backButtonAction={leave}
+      backButtonAction={goBack}
     >
       <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>
         <PageScroll ref={scroll}>

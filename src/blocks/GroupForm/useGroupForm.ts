@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { EAlert, VeltoAlertManager } from '@/components';
+import { EAlert, useLeaving, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { focusRefused } from '@/platform/typing/refusedField';
 import { ILoaderName, Loader, NUMBER_TAKEN } from '@/server/loaders';
@@ -35,6 +35,8 @@ export interface GroupFormOptions {
   group?: Group;
   onCreated?: () => void;
   onEditGroupSuccess?: (isDeleted: boolean) => void;
+  /** Stands in a tab of another page, which answers the system's back button. */
+  isInner: boolean;
   /** Closes the screen that holds the form. */
   onLeave: () => void;
   /** Brings into view what is wrong. */
@@ -85,7 +87,7 @@ function useDeletion({ group, onDone, leave }: Deletion) {
 
 /** What the form holds, and how it is saved. */
 export function useGroupForm(options: GroupFormOptions) {
-  const { group, onCreated, onEditGroupSuccess, onLeave, showTop } = options;
+  const { group, onCreated, onEditGroupSuccess, isInner, onLeave, showTop } = options;
   const isEditMode = Boolean(group);
   const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
@@ -158,6 +160,12 @@ export function useGroupForm(options: GroupFormOptions) {
   };
 
   const isScreenInProgress = saving.isSending || deletion.isSending;
+  const goBack = useLeaving({
+    // What is on its way may be left to itself: its end is told anywhere.
+    hasChanged: !isScreenInProgress && !isSame(openedSettings, toSettings(form)),
+    onLeave: leave,
+    answersBackButton: !isInner,
+  });
 
   const save = () => {
     // The header stays in reach while the form is covered, and while the screen closes.
@@ -196,6 +204,7 @@ export function useGroupForm(options: GroupFormOptions) {
     save,
     remove: deletion.remove,
     leave,
+    goBack,
     isSaved,
     isScreenInProgress,
   };

@@ -2,6 +2,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
+import { EAutoAttendantAction, getDefaultAutoAttendantRule } from '@/server/operations/models';
 import { employeesAC } from '@/store/actionCreatorIndex';
 import { getSingleEmployee } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -107,6 +108,21 @@ it('a rule needs a name, which can be given to one that is off, too', async () =
   press('Добавить');
   await waitFor(() => expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]));
   expect(names()).toEqual(['Ночь']);
+});
+
+it('names whom a rule forwards to, and asks for another once he is gone', async () => {
+  const { member } = await openMember();
+  const show = (action: EAutoAttendantAction, param: string) => {
+    const rule = { ...getDefaultAutoAttendantRule('Ночь'), execute: { action, param } };
+    return renderScreen(AutoAttendantRule, { store: app.store, params: { member, rule } as RuleParams });
+  };
+  const [group] = app.operator.account('demo').product(productId).groups;
+  const { unmount } = show(EAutoAttendantAction.REDIRECT_GROUP, group.id);
+  await screen.findByText(`Переадресовать на группу: ${group.name}`);
+  unmount();
+  show(EAutoAttendantAction.REDIRECT_MEMBER, '1');
+  await screen.findByText('Переадресовать на сотрудника');
+  await screen.findByText('Выберите действие');
 });
 
 describe('who is told', () => {

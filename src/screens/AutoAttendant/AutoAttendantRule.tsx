@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useLeaving } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { updateEmployeeLoader } from '@/server/loaders';
@@ -9,6 +10,7 @@ import { TEvent } from '@/services/analytics/events';
 import { employeesAC, melodiesAC } from '@/store/actionCreatorIndex';
 import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
+import { isSame } from '@/store/requests/layOver';
 import { getMelodiesSettings, getProductId } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { AutoAttendantRuleView } from './AutoAttendantRuleView';
@@ -47,6 +49,12 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
     send(employeesAC.updateEmployee({ ...request, member: withRule(member, opened) }));
   };
 
+  const leave = useLeaving({
+    hasChanged: !isSame(rule, opened),
+    isSaving: isSending,
+    onLeave: navigation.goBack,
+  });
+
   return (
     <AutoAttendantRuleView
       navigation={navigation}
@@ -55,6 +63,7 @@ export function AutoAttendantRule({ navigation, route }: ScreenProps<'AutoAttend
       isNameMissing={hasNewName && !rule.name.trim()}
       isNew={!stored}
       isBusy={isSending}
+      onLeave={leave}
       onSave={save}
       onRemove={stored && isAllowDeleted ? remove : undefined}
     />

@@ -27,6 +27,7 @@ import { ActionSheet } from './ActionSheet';
 import { CallsSheet } from './CallsSheet';
 import { getNotified } from './ruleChanges';
 import { useActionChoice } from './useActionChoice';
+import { useActionText } from './useActionText';
 import { useRulePickers } from './useRulePickers';
 
 const { autoAttendant, global } = texts;
@@ -41,6 +42,7 @@ interface AutoAttendantRuleViewProps {
   isNameMissing: boolean;
   isNew: boolean;
   isBusy: boolean;
+  onLeave: () => void;
   onSave: () => void;
   onRemove?: () => void;
 }
@@ -49,7 +51,7 @@ const join = (...names: (string | false)[]) => names.filter(Boolean).join(', ');
 
 /** Reads like the rule itself: when, if, then. */
 export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
-  const { navigation, rule, setRule, isNameMissing, isNew, isBusy, onSave, onRemove } = props;
+  const { navigation, rule, setRule, isNameMissing, isNew, isBusy, onLeave, onSave, onRemove } = props;
   const { active, call_incoming, call_internal, voice_message_id, execute, schedule } = rule;
   const melody = useSelector((state: RootState) => getMelody(state, voice_message_id));
   const scroll = useRef<ScrollView>(null);
@@ -58,6 +60,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   const [isNameRefused, setIsNameRefused] = useState(false);
   const change = (changes: Partial<AutoAttendantRule>) => setRule((before) => ({ ...before, ...changes }));
   const pickers = useRulePickers(navigation, rule, setRule);
+  const actionText = useActionText(execute);
   const chooseAction = useActionChoice(navigation, execute, (next) => change({ execute: next }));
 
   const toggleActive = (isOn: boolean) => {
@@ -74,6 +77,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   return (
     <Page
       title={autoAttendant.rule}
+      backButtonAction={onLeave}
       rightNavBarItem={{ title: isNew ? global.add : global.save, onPress: save }}
       isBusy={isBusy}
       scrolls={false}
@@ -113,7 +117,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
           />
           <CardField
             title={autoAttendant.notAnswer}
-            value={autoAttendant.waitTime(Number(rule.wait_time) || 0)}
+            value={rule.wait_time ? autoAttendant.waitTime(Number(rule.wait_time)) : global.withoutLimit}
             disabled={!active}
             onPress={pickers.openWaiting}
           />
@@ -127,7 +131,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
           />
           <CardField
             title={autoAttendant.action}
-            value={execute?.action ? autoAttendant.actions[execute.action] : autoAttendant.actionPlaceholder}
+            value={actionText}
             disabled={!active}
             onPress={() => actionSheet.current?.setVisible(true)}
           />

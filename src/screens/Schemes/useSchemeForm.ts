@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { askBeforeLoss, ToastService } from '@/components';
-import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { ToastService, useLeaving } from '@/components';
+import { useHandler } from '@/components/hooks';
 import { focusRefused } from '@/platform/typing/refusedField';
 import type { Loader } from '@/server/loaders';
 import { IVRAC } from '@/store/actionCreatorIndex';
@@ -104,13 +104,7 @@ export function useSchemeForm(options: SchemeFormOptions) {
     return isValid;
   };
 
-  const goBack = useHandler(() => {
-    // Nobody can say yet whether anything would be lost.
-    if (isSending) return;
-    if (!hasChanged) return onLeave();
-    askBeforeLoss({ text: leaveQuestion, action: texts.global.logout, onConfirm: onLeave });
-  });
-  useAndroidBackButton(goBack);
+  const goBack = useLeaving({ hasChanged, isSaving: isSending, question: leaveQuestion, onLeave });
 
   return {
     name,

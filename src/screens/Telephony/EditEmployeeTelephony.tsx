@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { Page, ToastService } from '@/components';
-import { useHandler } from '@/components/hooks';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { askBeforeLoss, Page, ToastService, useLeaving } from '@/components';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { updateEmployeeLoader } from '@/server/loaders';
+import { ILoaderName, Loader, updateEmployeeLoader } from '@/server/loaders';
 import {
+  findMainNumber,
   isRobotRole,
+  type Member,
   type MemberNumber,
   noRecallNumberAbonentId,
   type OutgoingNumber,
@@ -13,16 +14,20 @@ import {
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { aniNumbersAC, employeesAC } from '@/store/actionCreatorIndex';
+import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useSend } from '@/store/hooks/useSend';
+import { isSame } from '@/store/requests/layOver';
 import { getAniNumbers, getProductId, noRecallNumberItem } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { deviceList, type EmployeeDevice } from '@/texts/enums/dialOptions';
 import type { FieldError } from '@/texts/format';
 import { EditEmployeeTelephonyView } from './EditEmployeeTelephonyView';
+import { isSilent, putBack } from './numberEdits';
 
 const { lineChange, employeeCard, memberNumbers } = texts.employees;
 const NO_ACTIVE_NUMBER = 5212;
 const TOAST_MS = 3000;
+const linesLoader = new Loader(ILoaderName.AniNumbers);
 
 const isWithoutNumber = (error: unknown) =>
   Array.isArray(error) && Number((error[0] as FieldError | undefined)?.errorCode) === NO_ACTIVE_NUMBER;
@@ -33,7 +38,6 @@ const toLineId = ({ abonent_id }: OutgoingNumber) =>
 /** Where an employee's calls arrive, and which number those that he makes show. */
 export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEmployeeTelephony'>) {
   const { member } = route.params;
-  const dispatch = useDispatch();
   const productId = useSelector(getProductId) ?? '';
   const lines = useSelector(getAniNumbers);
   const [numbers, setNumbers] = useState<MemberNumber[]>(member.numbers ?? []);
@@ -42,17 +46,28 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
   );
   const [chosenLine, setChosenLine] = useState<OutgoingNumber>();
 
-  const lineId = member.subst_ani_abonent_id;
-  const storedLine = lineId
-    ? lines.flatMap(({ data }) => data).find(({ abonent_id }) => String(abonent_id) === String(lineId))
-    : noRecallNumberItem;
-  const line = chosenLine ?? storedLine;
-
-  const loadLines = useHandler(() => {
-    if (lines.length === 0 && productId) dispatch(aniNumbersAC.loadAniNumbersStart(productId));
+  // Somebody may have connected it since the exchange was opened.
+  const [areLinesRead, setAreLinesRead] = useState(false);
+  useLoadDataByAction({
+    dispatchFn: () => aniNumbersAC.loadAniNumbersStart(productId),
+    loader: linesLoader,
+    loadOnStart: true,
+    saveDataOnUnmount: true,
+    onSuccessLoad: () => setAreLinesRead(true),
   });
-  useEffect(loadLines, [loadLines]);
+  const lineId = member.subst_ani_abonent_id;
+  const storedLine = lines
+    .flatMap(({ data }) => data)
+    .find(({ abonent_id }) => lineId && String(abonent_id) === String(lineId));
+  const hasNoLine = !lineId || areLinesRead;
+  const line = chosenLine ?? storedLine ?? (hasNoLine ? noRecallNumberItem : undefined);
 
+  const edited: Member = {
+    ...member,
+    numbers,
+    dial_algorithm: device?.type ?? member.dial_algorithm,
+    subst_ani_abonent_id: chosenLine ? toLineId(chosenLine) : lineId,
+  };
   const { send, isSending } = useSend({
     loader: updateEmployeeLoader,
     onDone: () => navigation.goBack(),
@@ -64,33 +79,31 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
   });
   const save = () => {
     AnalyticsService.reportEvent(TEvent.Employee_Change);
-    send(
-      employeesAC.updateEmployee({
-        member: {
-          ...member,
-          numbers,
-          dial_algorithm: device?.type ?? member.dial_algorithm,
-          subst_ani_abonent_id: chosenLine ? toLineId(chosenLine) : lineId,
-        },
-        oldMember: member,
-        loader: updateEmployeeLoader,
-      }),
-    );
+    send(employeesAC.updateEmployee({ member: edited, oldMember: member, loader: updateEmployeeLoader }));
   };
+  const submit = () => {
+    if (!isSilent(edited) || isSilent(member)) return save();
+    const text = memberNumbers.mainIsOff(!findMainNumber(edited));
+    askBeforeLoss({ text, action: texts.global.save, onConfirm: save });
+  };
+  const leave = useLeaving({
+    hasChanged: !isSame(edited, member),
+    isSaving: isSending,
+    onLeave: navigation.goBack,
+  });
 
-  const edited = { ...member, numbers };
   return (
     <Page
       title={employeeCard.phone}
-      rightNavBarItem={{ title: texts.global.ready, onPress: save }}
+      rightNavBarItem={{ title: texts.global.ready, onPress: submit }}
+      backButtonAction={leave}
       isBusy={isSending}
     >
       {!isRobotRole(member.role_id) && (
         <EditEmployeeTelephonyView
-          member={{ ...edited, dial_algorithm: device?.type }}
+          member={edited}
           device={device}
           line={line}
-          numbers={numbers}
           openDevices={() =>
             navigation.navigate('EditEmployeeMobileChange', { activeDevice: device, setDevice })
           }
@@ -111,7 +124,10 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
           }
           removeNumber={(removed) => setNumbers((current) => current.filter((each) => each !== removed))}
           addNumber={() =>
-            navigation.navigate('AddNumber', { member: edited, changeMemberProperties: () => setNumbers })
+            navigation.navigate('AddNumber', {
+              member: edited,
+              changeMemberProperties: () => (list) => setNumbers(putBack(list, member.numbers ?? [])),
+            })
           }
         />
       )}

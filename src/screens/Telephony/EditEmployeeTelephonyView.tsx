@@ -4,7 +4,7 @@ import { CardField, Pressable, SettingsGroup, SwipeRow } from '@/components';
 import { ChevronIcon, IncomingIcon, OutgoingIcon, PlusIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import type { MemberNumber, OutgoingNumber } from '@/server/operations/models';
+import { findMainNumber, type MemberNumber, type OutgoingNumber } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import type { EmployeeDevice } from '@/texts/enums/dialOptions';
@@ -23,20 +23,29 @@ const getKey = (number: MemberNumber) => {
   return keys.get(number);
 };
 
+const getWaitText = (seconds?: number | null) => {
+  if (seconds === 0) return texts.global.withoutLimit;
+  return seconds ? `${seconds} ${editEmployee.sec}` : undefined;
+};
+
 interface NumberRowProps {
   item: MemberNumber;
+  isMain: boolean;
   onPress: () => void;
 }
 
-function NumberItem({ item: { number, protocol, is_active, wait_time }, onPress }: NumberRowProps) {
+function NumberItem({ item: { number, protocol, is_active, wait_time }, isMain, onPress }: NumberRowProps) {
   const text = protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number;
   const color = !is_active && styles.inactive;
   return (
     <Pressable onPress={onPress} style={styles.row}>
-      <VeltoText numberOfLines={1} style={[styles.text, styles.number, color]}>
-        {text}
-      </VeltoText>
-      <VeltoText style={[styles.text, color]}>{`${wait_time ?? 0} ${editEmployee.sec}`}</VeltoText>
+      <View style={styles.number}>
+        <VeltoText numberOfLines={1} style={[styles.text, color]}>
+          {text}
+        </VeltoText>
+        {isMain && <VeltoText style={styles.main}>{memberNumbers.main}</VeltoText>}
+      </View>
+      <VeltoText style={[styles.text, styles.wait, color]}>{getWaitText(wait_time)}</VeltoText>
       <ChevronIcon />
     </Pressable>
   );
@@ -46,9 +55,8 @@ interface EditEmployeeTelephonyViewProps {
   /** As he would be saved now. */
   member: CalledMember;
   device?: EmployeeDevice;
-  /** The number that the employee's own calls show. */
+  /** The number that the employee's own calls show, as soon as it's known. */
   line?: OutgoingNumber;
-  numbers: readonly MemberNumber[];
   openDevices: () => void;
   openLines: () => void;
   openNumber: (number: MemberNumber) => void;
@@ -57,7 +65,8 @@ interface EditEmployeeTelephonyViewProps {
 }
 
 export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps) {
-  const { member, device, line, numbers, openNumber, removeNumber } = props;
+  const { member, device, line, openNumber, removeNumber } = props;
+  const main = findMainNumber(member);
   return (
     <>
       <SettingsGroup textStart={FIELD_TEXT_START}>
@@ -69,17 +78,17 @@ export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps)
         />
         <CardField
           title={formTitle.outgoing}
-          value={getPhoneNumberFormatted(line?.number_title) || texts.group.noOutgoingCall}
+          value={line && (getPhoneNumberFormatted(line.number_title) || texts.group.noOutgoingCall)}
           leftIconComponent={<OutgoingIcon fill={ICON_COLOR} />}
           onPress={props.openLines}
         />
       </SettingsGroup>
       <GroupsRinging member={member} />
       <SettingsGroup title={editEmployee.numberListTitle}>
-        {numbers.map((number, index) => (
+        {member.numbers?.map((number, index) => (
           <SwipeRow key={getKey(number)} action={texts.global.remove} onAction={() => removeNumber(number)}>
             <View style={[styles.surface, index === 0 && styles.first]}>
-              <NumberItem item={number} onPress={() => openNumber(number)} />
+              <NumberItem item={number} isMain={number === main} onPress={() => openNumber(number)} />
             </View>
           </SwipeRow>
         ))}
@@ -106,6 +115,9 @@ const styles = StyleSheet.create({
   },
   text: textStyles.row,
   number: { flex: 1, marginVertical: 12 },
+  main: textStyles.caption,
+  // Beside a long number it takes two lines.
+  wait: { maxWidth: '40%', textAlign: 'right' },
   inactive: { color: EGeneralColors.secondary },
   add: { marginLeft: FIELD_TEXT_START - 16 - 24 - 4 },
 });

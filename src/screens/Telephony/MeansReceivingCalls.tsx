@@ -9,13 +9,12 @@ import texts from '@/texts/catalogue';
 import { toOnlyDigits } from '@/texts/format';
 
 const { memberNumbers, editEmployee } = texts.employees;
-const USUAL_WAIT = 120;
 const LONGEST_WAIT = 200;
 
 /** Whether one number of an employee takes calls, and how long it rings. The back arrow applies it. */
 export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansReceivingCalls'>) {
   const { number, member, onEditChanges } = route.params;
-  const opened = { isActive: Boolean(number.is_active), waitTime: String(number.wait_time ?? USUAL_WAIT) };
+  const opened = { isActive: Boolean(number.is_active), waitTime: String(number.wait_time ?? '') };
   const [isActive, setIsActive] = useState(opened.isActive);
   const [waitTime, setWaitTime] = useState(opened.waitTime);
 

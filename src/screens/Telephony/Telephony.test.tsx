@@ -1,10 +1,14 @@
 // @vitest-environment jsdom
-import { fireEvent, screen } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { describe, expect, it, vi } from 'vitest';
+import type { ParamsOf } from '@/navigation/routeParams';
+import { ILoaderName, Loader } from '@/server/loaders';
 import type { Member, MemberNumber } from '@/server/operations/models';
+import { graphAPIAC } from '@/store/actionCreatorIndex';
 import { EmployeesActions } from '@/store/actionTypeIndex';
 import { renderScreen } from '@/testing/renderScreen';
-import { EProtocol } from '@/texts/enums/dialAlgorithms';
+import { press } from '@/testing/user';
+import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
 import { EditEmployeeTelephony } from './EditEmployeeTelephony';
 import { MeansReceivingCalls } from './MeansReceivingCalls';
 
@@ -37,7 +41,7 @@ it('changes the entry that was opened, though another has the same number', () =
 it('removes the entry that was swiped, and saves the others once a press', () => {
   const { getActions } = renderScreen(EditEmployeeTelephony, { params: { member } });
   expect(screen.getByText(abroad.number)).toBeTruthy();
-  fireEvent.click(screen.getAllByRole('button', { name: 'Удалить' })[2]);
+  fireEvent.click(screen.getAllByRole('button', { name: /^Удалить/ })[2]);
   const save = screen.getByRole('button', { name: 'Готово' });
   fireEvent.click(save);
   fireEvent.click(save);
@@ -45,4 +49,51 @@ it('removes the entry that was swiped, and saves the others once a press', () =>
   expect(updates.map(({ payload }) => payload.member.numbers)).toEqual([
     [numbers[0], numbers[1], numbers[3]],
   ]);
+});
+
+describe('who is called on his main number alone', () => {
+  const main = { ...number('1', 0), number: '79035551001' };
+  const called = {
+    ...member,
+    dial_algorithm: EDialAlgorithm.DEFAULT_NUMBER,
+    default_number_id: '1',
+    numbers: [main, { ...number('2', 20), wait_time: null }],
+  } as Member;
+  const open = () => {
+    const view = renderScreen(EditEmployeeTelephony, { params: { member: called } });
+    const getSaved = () => view.getActions().filter(({ type }) => type === EmployeesActions.UpdateEmployee);
+    return { ...view, getSaved };
+  };
+
+  it('is saved without it only after a question', async () => {
+    const { getSaved } = open();
+    expect(screen.getByRole('button', { name: /555-10-01.*Основной номер.*Без ограничения/ })).toBeTruthy();
+    expect(screen.queryByText('0 сек.')).toBeNull();
+    fireEvent.click(screen.getAllByRole('button', { name: /^Удалить/ })[0]);
+    press('Готово');
+    fireEvent.click(await screen.findByText('Отмена'));
+    expect(getSaved()).toEqual([]);
+    press('Готово');
+    fireEvent.click(await screen.findByText('Сохранить'));
+    expect(getSaved()).toHaveLength(1);
+  });
+
+  it('has it back, and nothing changed, when it is deleted by mistake and added again', () => {
+    const { navigated } = open();
+    fireEvent.click(screen.getAllByRole('button', { name: /^Удалить/ })[0]);
+    press('Добавить номер или SIP');
+    const { params } = navigated.pop() as unknown as { params: ParamsOf<'AddNumber'> };
+    const again = { ...main, id: '', number: '89035551001', wait_time: 120 };
+    act(() => params.changeMemberProperties('numbers')([...(params.member.numbers ?? []), again]));
+    press('Назад');
+    expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+  });
+});
+
+it('says that an employee has no outgoing line only once the lines are read', () => {
+  const params = { member: { ...member, subst_ani_abonent_id: 99 } };
+  const { dispatch } = renderScreen(EditEmployeeTelephony, { params });
+  expect(screen.queryByText('Нет исходящей связи')).toBeNull();
+  dispatch(graphAPIAC.loaderSuccess({ loader: new Loader(ILoaderName.AniNumbers) }));
+  expect(screen.getByText('Нет исходящей связи')).toBeTruthy();
 });

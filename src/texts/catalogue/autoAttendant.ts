@@ -29,6 +29,7 @@ export const autoAttendant = {
   melody: 'Сообщение',
   actionPlaceholder: 'Выберите действие',
   melodyPlaceholder: 'Выберите сообщение',
+  actionWith: (action: string, target: string) => `${action}: ${target}`,
   actions: {
     REDIRECT_GROUP_SCREEN_TITLE: 'Группа',
     REDIRECT_MEMBER_SCREEN_TITLE: 'Сотрудник',
