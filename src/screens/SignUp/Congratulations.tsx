@@ -63,8 +63,7 @@ export function Congratulations({ navigation, route: { params } }: ScreenProps<'
 
   return (
     <CongratulationsView
-      planFee={planFee}
-      tariffFee={tariffFee}
+      plan={plan}
       monthlyFee={monthlyFee}
       total={amount}
       chosen={chosen}

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { IButtonType, Page, VeltoButton, VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
-import { EFontWeight, ETextColors, EViewColors, StylesHelper, textStyles } from '@/components/theme';
+import { EFontWeight, ETextColors, EViewColors, StylesHelper } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ChosenNumber } from '@/navigation/params/signUp';
+import type { OfferedPlan } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 import { toNoBreaks } from '@/texts/format';
@@ -13,8 +14,7 @@ import { formatPhoneNumber } from './numberTypes';
 export type Payment = 'now' | 'later';
 
 interface CongratulationsViewProps {
-  planFee: number;
-  tariffFee: number;
+  plan?: OfferedPlan;
   monthlyFee: number;
   total: string;
   chosen?: ChosenNumber;
@@ -25,11 +25,9 @@ interface CongratulationsViewProps {
 }
 
 const words = texts.registrationStrings.congratulations;
-/** Roubles for a minute beyond the package. */
-const EXTRA_MINUTE = '0,69';
 
 export function CongratulationsView(props: CongratulationsViewProps) {
-  const { planFee, tariffFee, monthlyFee, total, chosen, canGoBack, sending, onPay } = props;
+  const { plan, monthlyFee, total, chosen, canGoBack, sending, onPay } = props;
   return (
     <Page
       title={words.title}
@@ -59,22 +57,27 @@ export function CongratulationsView(props: CongratulationsViewProps) {
       </View>
       <View style={styles.card}>
         <FeeRow isHead label={words.monthlyFee} amount={words.monthlyFeeShort(monthlyFee)} />
-        <FeeRow label={words.vats} amount={words.monthlyFeeShort(planFee)} />
+        {plan && (
+          <FeeRow
+            label={words.vats(plan.planInfo.planName)}
+            amount={words.monthlyFeeShort(plan.planInfo.planFee)}
+          />
+        )}
         {chosen && chosen.numberFee !== 0 && (
           <FeeRow
             label={words.number(toNoBreaks(formatPhoneNumber(chosen.number)))}
             amount={words.monthlyFeeShort(chosen.numberFee)}
           />
         )}
-        <FeeRow label={words.version} amount={words.monthlyFeeShort(tariffFee)} />
+        {plan && (
+          <FeeRow
+            label={words.version(plan.tariffInfo.tariffName)}
+            amount={words.monthlyFeeShort(plan.tariffInfo.tariffFee)}
+          />
+        )}
         {chosen && chosen.addNumberFee !== 0 && (
           <FeeRow isHead label={words.adding} amount={words.addingFeeShort(chosen.addNumberFee)} />
         )}
-        <View style={styles.shortLine} />
-        <View style={styles.extra}>
-          <VeltoText style={styles.plus}>+</VeltoText>
-          <VeltoText style={styles.extraText}>{words.extraCalls(EXTRA_MINUTE)}</VeltoText>
-        </View>
         <View style={styles.line} />
         <FeeRow isHead amount={`${words.total} ${words.addingFeeShort(total)}`} />
       </View>
@@ -97,9 +100,5 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 16,
   },
-  shortLine: { width: 60, height: 1, backgroundColor: EViewColors.border },
   line: { height: 1, backgroundColor: EViewColors.lightBorder },
-  extra: { flexDirection: 'row', gap: 8 },
-  plus: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: ETextColors.success },
-  extraText: { ...textStyles.row, flex: 1 },
 });

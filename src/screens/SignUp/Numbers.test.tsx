@@ -1,12 +1,14 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
+import { getPlan } from '@/store/selectorIndex';
 import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
+import { ENumberType } from '@/texts/enums/numberTypes';
 import { Congratulations } from './Congratulations';
 import { findRegions } from './findRegions';
 import { NumbersList } from './NumbersList';
@@ -77,7 +79,20 @@ it('shows a few numbers of a region at a time, and loads them again after a fail
   expect(counts).toEqual([4, 7, 8, 8]);
 
   const [first] = screen.getAllByRole('radio');
+  const isReady = () => screen.getByRole('button', { name: 'Выбрать' }).ariaDisabled !== 'true';
+  const chooseType = async (type: ENumberType) => {
+    fireEvent.click(screen.getByText('Тип номера'));
+    const { params } = navigated.pop() as { params: ParamsOf<'NumberType'> };
+    await act(async () => params.callback(type));
+  };
   fireEvent.click(first);
+  await chooseType(ENumberType.general);
+  expect(isReady()).toBe(true);
+  await chooseType(ENumberType.platinum);
+  expect(isReady()).toBe(false);
+  await chooseType(ENumberType.general);
+
+  fireEvent.click((await screen.findAllByRole('radio'))[0]);
   press('Выбрать');
   expect(navigated).toEqual([
     expect.objectContaining({
@@ -98,6 +113,9 @@ it('adds a chosen number once and lets nobody go back to choose another', async 
   const sent = watchRequests(app);
   const { navigated, unmount } = renderScreen(Congratulations, { store: app.store, params });
   expect(screen.getByText('Итого: 1580 руб.')).toBeTruthy();
+  const { planInfo, tariffInfo } = getPlan(app.getState()) ?? {};
+  expect(screen.getByText(`Виртуальная АТС: «${planInfo?.planName}»`)).toBeTruthy();
+  expect(screen.getByText(`Пакет минут: «${tariffInfo?.tariffName}»`)).toBeTruthy();
   app.operator.faults.set({ on: 'addDidNumbers', result: { status: 3100 }, times: 1 });
   press('Оплатить позднее');
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');

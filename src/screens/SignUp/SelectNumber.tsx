@@ -33,7 +33,14 @@ export function SelectNumber({ navigation }: ScreenProps<'SelectNumber'>) {
   };
   const chooseType = () => {
     AnalyticsService.reportEvent(TEvent.SP_Screen_Type_Number);
-    navigation.navigate(IScreensNames.NumberType, { numberType, callback: setNumberType });
+    navigation.navigate(IScreensNames.NumberType, {
+      numberType,
+      callback: (type) => {
+        // A number that is no longer in sight must not be bought.
+        if (type !== numberType) setChosen(undefined);
+        setNumberType(type);
+      },
+    });
   };
   const showMore = (prefix: string) => {
     AnalyticsService.reportEvent(TEvent.SP_Show_Next3_Number);
