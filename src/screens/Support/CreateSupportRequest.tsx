@@ -57,7 +57,10 @@ export function CreateSupportRequest({ navigation }: ScreenProps<'CreateSupportR
   const { send, isSending } = useSend({
     loader: createSupportRequestLoader,
     readAgain: () => [supportAC.receiveRequestsStart(firstRequestsPage)],
-    onDone: () => navigation.goBack(),
+    onDone: () => {
+      ToastService.getInstance().show(created);
+      navigation.goBack();
+    },
     order: { recognition, lostText: lostAnswer, doneText: created },
     onFailed: (error) =>
       ToastService.getInstance().showError(

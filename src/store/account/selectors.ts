@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { withName } from '../product/withName';
+import { withNames } from '../product/withNames';
 import { getSettings } from '../settings/selectors';
 import type { RootState } from '../state';
 
@@ -10,9 +10,8 @@ export const getPush = ({ account }: RootState) => account.push;
 export const getSubmitBanners = ({ account }: RootState) => account.bannerSubmitList;
 
 /** The account's exchanges, each with a name. */
-export const getProducts = createSelector(
-  [(state: RootState) => getAccount(state)?.products],
-  (products) => products?.map(withName) ?? null,
+export const getProducts = createSelector([(state: RootState) => getAccount(state)?.products], (products) =>
+  products ? withNames(products) : null,
 );
 
 export const getIsPickerEnabled = (state: RootState): boolean | undefined => {

@@ -22,3 +22,14 @@ it('takes over what the account tells of the chosen exchange, but calls a namele
     status: 'FROZEN',
   });
 });
+
+it('tells exchanges of one name apart by their numbers, in the choice and where one is chosen', () => {
+  const products = ['Офис', 'Склад', 'Офис'].map((name, at) => ({ id: `40010000${at}`, name }) as Product);
+  const account = { products } as Partial<Account> as Account;
+  const names = ['Офис №400100000', 'Склад', 'Офис №400100002'];
+  expect(getProducts(stateWith({ account }))?.map(({ name }) => name)).toEqual(names);
+
+  const chosen = ProductReducer(undefined as never, productAC.setProduct(products[2]));
+  const told = ProductReducer(chosen, graphAPIAC.graphAPISuccess({ account }));
+  expect(getProduct(stateWith({}, { product: told }))?.name).toBe(names[2]);
+});

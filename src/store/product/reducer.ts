@@ -1,7 +1,7 @@
 import { GraphAPIActions, ProductActions } from '../actionTypeIndex';
 import { reduce } from '../base/reduce';
 import { initialProduct, type ProductState } from './state';
-import { withName } from './withName';
+import { withNames } from './withNames';
 
 export const ProductReducer = reduce<ProductState>(
   {
@@ -16,8 +16,9 @@ export const ProductReducer = reduce<ProductState>(
     }),
     // The account's answer brings the chosen product's newest status along.
     [GraphAPIActions.GraphAPISuccess]: ({ payload }, state) => {
-      const current = payload?.account?.products?.find(({ id }) => id === state.product?.id);
-      return current ? { ...state, product: withName(current) } : state;
+      const products = withNames(payload?.account?.products ?? []);
+      const current = products.find(({ id }) => id === state.product?.id);
+      return current ? { ...state, product: current } : state;
     },
   },
   initialProduct,

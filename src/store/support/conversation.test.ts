@@ -20,6 +20,15 @@ it.each([
   expect(toPlainText(message)).toBe(text);
 });
 
+it.each(['<a href="https://x.ru/1">', '<a href="https://x.ru/1" ', '</a', '<', ' ', 'https://x.ru/...', '.'])(
+  'draws a long text of nothing but %j without holding up the page',
+  (part) => {
+    const start = performance.now();
+    splitMessage(toPlainText(`<p>Ссылка</p> tel:${part.repeat(200_000)}x`));
+    expect(performance.now() - start).toBeLessThan(2000);
+  },
+);
+
 it('ends a link at a space, a line break and the end of its sentence', () => {
   expect(
     splitMessage('Смотрите https://example.ru/help?a=1&b=50%.\nДалее mailto:a@b.ru').map(({ text }) => text),

@@ -30,27 +30,53 @@ const ENTITIES: Readonly<Record<string, string>> = {
   amp: '&',
 };
 
-const ANCHOR = /<a\s(?:[^>]*?\s)?href\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))[^>]*>(.*?)<\/a>/gis;
+/** Behind the last ">" no tag ends: whoever looked for one from each "<" there would freeze the page. */
+const endOfTags = (text: string) => text.lastIndexOf('>') + 1;
+
+const replaceTags = (text: string, tag: RegExp, replacement: string) => {
+  const end = endOfTags(text);
+  return text.slice(0, end).replace(tag, replacement) + text.slice(end);
+};
+
+const LINK_TAG = /<a\s[^>]*>|<\/a>/gi;
+const HREF = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i;
 const SCHEME = /^(?:https?:\/\/|mailto:|tel:)/i;
 
 /** The address behind the word that led there, or in place of a word that was the address. */
 function spellOutLink(word: string, link: string) {
   const address = link.trim().replace(/\s/g, '%20');
   if (!SCHEME.test(address)) return word;
-  const plainWord = word.replace(/<[^>]*>/g, '').trim();
+  const plainWord = replaceTags(word, /<[^>]*>/g, '').trim();
   const isAddress = [address, address.replace(SCHEME, '').replace(/\/$/, '')].includes(plainWord);
   return isAddress ? address : `${word} ${address}`;
 }
 
+function spellOutLinks(text: string): string {
+  let done = '';
+  let rest = 0;
+  let open: { from: number; word: number; address: string } | undefined;
+  for (const { 0: tag, index } of text.slice(0, endOfTags(text)).matchAll(LINK_TAG)) {
+    const end = index + tag.length;
+    const href = HREF.exec(tag);
+    if (!open && href) open = { from: index, word: end, address: href[1] || href[2] || href[3] || '' };
+    if (!open || !tag.startsWith('</')) continue;
+    done += text.slice(rest, open.from) + spellOutLink(text.slice(open.word, index), open.address);
+    rest = end;
+    open = undefined;
+  }
+  return done + text.slice(rest);
+}
+
+/** Spaces are taken as a whole, or each of them would look for the break behind the last. */
+const BREAK = / +(?:(?:<br\s*\/?>|<\/(?:p|div|li)>) *)?|(?:<br\s*\/?>|<\/(?:p|div|li)>) */gi;
+
 /** What the staff write as a page comes out as text: nothing of it is ever run or loaded. */
 export const toPlainText = (message = ''): string =>
-  message
-    .replace(/\\n/g, '\n')
-    .replace(ANCHOR, (_anchor, double = '', single = '', bare = '', word = '') =>
-      spellOutLink(word, double || single || bare),
-    )
-    .replace(/ *(?:<br\s*\/?>|<\/(?:p|div|li)>) */gi, '\n')
-    .replace(/<\/?[a-z][^>]*>/gi, '')
+  replaceTags(
+    spellOutLinks(message.replace(/\\n/g, '\n')).replace(BREAK, (found) => (found.trim() ? '\n' : found)),
+    /<\/?[a-z][^>]*>/gi,
+    '',
+  )
     .replace(/&(gt|lt|quot|nbsp|#39|amp);/g, (_entity, name: string) => ENTITIES[name])
     .trim();
 
@@ -108,7 +134,7 @@ export function splitMessage(text: string): { text: string; isLink: boolean }[] 
   let end = 0;
   for (const { 0: found, index } of text.matchAll(LINK)) {
     // The full stop of a sentence is no part of the address.
-    const link = found.replace(/[.,;:!?)»"']+$/, '');
+    const link = /^.*[^.,;:!?)»"']/.exec(found)?.[0] ?? found;
     if (index > end) runs.push({ text: text.slice(end, index), isLink: false });
     runs.push({ text: link, isLink: true });
     end = index + link.length;

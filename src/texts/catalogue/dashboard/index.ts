@@ -16,7 +16,8 @@ export const dashboard = {
     VoiceMailWidget: 'Голосовая почта',
     SchemesWidget: 'Схемы IVR',
   },
-  namelessExchange: (id: string) => `Виртуальная АТС №${id}`,
+  numberedExchange: ({ id, name }: { id: string; name?: string | null }) =>
+    `${name || 'Виртуальная АТС'} №${id}`,
   home,
   businessAnalytics,
   balance: { control: 'Контроль расходов' },
