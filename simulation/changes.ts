@@ -41,6 +41,7 @@ import {
   voiceMailAC,
 } from '@/store/actionCreatorIndex';
 import { readAgain } from '@/store/requests/stale';
+import { getCallsRecTariff } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import { categories } from '../operator/data/support';
 import { change, judged, merged, type Operation, once, type Paper } from './scene';
@@ -304,17 +305,17 @@ export const changes: readonly Operation[] = [
         )
       : undefined,
   ),
-  change(
+  once(
     'callRecTariff',
     ILoaderName.SetCallRecTariff,
-    ({ productId, product, random }, loader) =>
-      accountAC.setCallRecTariffStart({
-        productId,
-        loader,
-        mode: random.pick(
-          Object.values(ICallRecTariffMode).filter((mode) => mode !== product.recording.tariff),
-        ),
-      }),
+    ({ productId, product, random, state }, loader) => {
+      const modes = Object.values(ICallRecTariffMode).filter((mode) => mode !== product.recording.tariff);
+      const order = { productId, loader, mode: random.pick(modes) };
+      const seen = { tariffs: getCallsRecTariff(state) };
+      return random.int(0, 1)
+        ? accountAC.setCallRecTariffStart(order)
+        : accountAC.connectRecordingStart({ ...order, seen });
+    },
     readExchange,
   ),
   change(

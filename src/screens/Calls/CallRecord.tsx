@@ -8,6 +8,7 @@ import { ICallRecTariffMode } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { useFound } from '@/store/hooks/useFound';
 import { getCloudStorageInfo, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { CallRecordView } from './CallRecordView';
@@ -20,7 +21,10 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
   const dispatch = useDispatch();
   const productId = useSelector(getProductId);
   const tariffs = useRecordingTariffs(productId);
-  const space = extraSpaceData(useSelector(getCloudStorageInfo));
+  const storage = useSelector(getCloudStorageInfo);
+  const space = extraSpaceData(storage);
+  const foundTariffs = useFound(tariffs);
+  const foundSpace = useFound(storage?.allSpace);
   const [extraSpaceAdded, setExtraSpaceAdded] = useState(true);
   const extraSpace = extraSpaceAdded ? space : undefined;
 
@@ -35,12 +39,19 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
   const offered =
     isOffered(standart) && ofMode(all).length === 0 ? standart : isOffered(all) ? all : undefined;
 
+  const isRecording = (known = tariffs) => known?.some(({ mode, active }) => active && mode !== disabled);
+
   const { buy, isBuying } = useRecordingPurchase((fate, isLeft) => {
     const isConnected = fate === 'done';
+    if (fate === 'changed' || fate === 'without space') {
+      foundTariffs.forget();
+      foundSpace.forget();
+    }
     AnalyticsService.reportEvent(TEvent.Upsale_Record_Success, { [TEventProp.success]: isConnected });
     const toast = ToastService.getInstance();
     if (fate === 'unknown') return toast.showError(texts.global.paidServiceLost, READING_MS);
     if (fate === 'changed') return toast.showError(texts.global.dataChanged, READING_MS);
+    if (fate === 'without space') return toast.showError(texts.callRecord.withoutSpace, READING_MS);
     if (!isConnected) return toast.showError(texts.global.paidServiceError);
     // Whoever has left and come back finds more room on sale, and must not take it for what he has just bought.
     toast.show(texts.global.paidServiceConfirm, isLeft ? READING_MS : undefined);
@@ -50,10 +61,11 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
   const subscribe = () => {
     AnalyticsService.reportEvent(TEvent.Upsale_Record_On);
     buy({
-      tariff: offered ?? all,
+      tariff: offered,
       // Where recording is on, its rules tell who is recorded.
-      isForAll: !tariffs?.some(({ mode, active }) => active && mode !== disabled),
+      isForAll: !isRecording(foundTariffs.found),
       extraSpace,
+      seen: { tariffs: foundTariffs.found, space: foundSpace.found },
     });
   };
 
@@ -63,7 +75,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
       space={space}
       isSpaceAdded={extraSpaceAdded}
       isBuying={isBuying}
-      isUnlimited={ofMode(all).some(({ active }) => active)}
+      isRecording={!offered && Boolean(isRecording())}
       onAddSpace={setExtraSpaceAdded}
       onConnect={subscribe}
     />

@@ -14,8 +14,8 @@ interface CallRecordViewProps {
   space?: ExtraSpace;
   isSpaceAdded: boolean;
   isBuying: boolean;
-  /** Everything is recorded already: only more room is left to buy. */
-  isUnlimited: boolean;
+  /** Recording is connected already: only more room is left to buy. */
+  isRecording: boolean;
   onAddSpace: (isAdded: boolean) => void;
   onConnect: () => void;
 }
@@ -40,7 +40,7 @@ function describeTariff({ mode, price_minute, price_month }: CallRecTariff) {
 }
 
 export function CallRecordView(props: CallRecordViewProps) {
-  const { tariff, space, isSpaceAdded, isBuying, isUnlimited, onAddSpace, onConnect } = props;
+  const { tariff, space, isSpaceAdded, isBuying, isRecording, onAddSpace, onConnect } = props;
   const tariffLine = tariff && describeTariff(tariff);
   const spaceLine =
     isSpaceAdded &&
@@ -61,7 +61,7 @@ export function CallRecordView(props: CallRecordViewProps) {
         title={texts.algorithmSubscribe.upSaleTitle}
         services={[tariffLine, spaceLine].filter((line) => typeof line === 'object')}
         // Nobody buys a tariff whose price isn't shown.
-        disabled={!tariffLine && !(isUnlimited && spaceLine)}
+        disabled={!tariffLine && !(isRecording && spaceLine)}
         onConnect={onConnect}
       />
     </Page>

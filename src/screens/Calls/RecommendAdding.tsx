@@ -4,6 +4,7 @@ import { SquareCheckbox } from '@/components';
 import { ETextCategory, ETextColor, EViewColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import texts from '@/texts/catalogue';
+import { withUnit } from '@/texts/format';
 
 interface RecommendAddingProps {
   offer: ExtraSpace;
@@ -30,7 +31,7 @@ export const RecommendAdding = ({ offer, checked, onPress }: RecommendAddingProp
     <VeltoText category={ETextCategory.caption} color={ETextColor.secondary} style={styles.description}>
       {description}
     </VeltoText>
-    <VeltoText color={ETextColor.accent}>{`${offer.price} ${texts.global.rubles}`}</VeltoText>
+    <VeltoText color={ETextColor.accent}>{withUnit(offer.price, texts.global.perMonth)}</VeltoText>
   </View>
 );
 

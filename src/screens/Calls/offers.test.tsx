@@ -70,7 +70,7 @@ it('buys once although the screen is left and opened again before the answer', a
 
 it('leaves the rules of who is recorded alone, and says when the extra room was refused', async () => {
   await choose('400200003');
-  const { recording } = exchange('400200003');
+  const { cloud, recording } = exchange('400200003');
   Object.assign(recording, { tariff: 'standart', mode: 'rule' });
   await choose('400200003');
   const { navigated } = renderScreen(CallRecord, { store: app.store });
@@ -78,23 +78,48 @@ it('leaves the rules of who is recorded alone, and says when the extra room was 
 
   app.operator.faults.set({ on: 'cloudStorageUpgrade', result: { status: 3100, details: ['Нет'] } });
   press('Подключить');
-  await screen.findByText(FAILED);
+  await screen.findByText('Запись подключена, место в облаке не добавлено');
   expect(navigated).toEqual([]);
+  await waitFor(() => expect(screen.queryByText(/Безлимитная запись разговоров/)).toBeNull());
 
-  fireEvent.click(screen.getByRole('checkbox'));
+  app.operator.faults.clear();
+  const spaceBefore = cloud.available_space;
   press('Подключить');
   await screen.findByText('Услуга подключена');
+  expect(cloud.available_space).toBeGreaterThan(spaceBefore);
   expect(recording).toMatchObject({ tariff: 'all', mode: 'rule' });
 });
 
-it('sells no recording that the exchange has no tariff for', async () => {
+it('records nobody whom the rules of a colleague leave out who has connected it meanwhile', async () => {
+  await choose('400200006');
+  const { cloud, recording } = exchange('400200006');
+  renderScreen(CallRecord, { store: app.store });
+  await screen.findByText(/дополнительного места/);
+  const spaceBefore = cloud.available_space;
+  Object.assign(recording, { tariff: 'all', mode: 'rule' });
+  press('Подключить');
+  await screen.findByText('Данные изменились, проверьте их');
+  expect(screen.queryByText(/Безлимитная запись разговоров/)).toBeNull();
+
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(cloud.available_space).toBeGreaterThan(spaceBefore);
+  expect(recording.mode).toBe('rule');
+});
+
+it('sells only more room where the exchange has no other tariff', async () => {
   await choose('400200001');
-  exchange('400200001').recording.tariff = 'standart';
+  const { cloud, recording } = exchange('400200001');
+  recording.tariff = 'standart';
   await choose('400200001');
   await app.until((state) => getCallsRecTariff(state)?.some(({ active }) => active));
   renderScreen(CallRecord, { store: app.store });
-  expect(await screen.findByText(/дополнительного места/)).toBeTruthy();
-  expect(screen.getByRole('button', { name: 'Подключить' }).getAttribute('aria-disabled')).toBe('true');
+  await screen.findByText(/дополнительного места/);
+  const spaceBefore = cloud.available_space;
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(cloud.available_space).toBeGreaterThan(spaceBefore);
+  expect(recording.tariff).toBe('standart');
 });
 
 it('calls back from the number that was called, for the group that is chosen', async () => {

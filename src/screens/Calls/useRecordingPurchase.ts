@@ -8,12 +8,13 @@ import {
 } from '@/blocks/UpSale';
 import { useHandler } from '@/components/hooks';
 import {
+  callRecTariffLoader,
   cloudStorageUpgradeLoader,
   isRequestStateLoading,
   setCallRecModeLoader,
   setCallRecTariffLoader,
 } from '@/server/loaders';
-import { ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
+import { type CallRecTariff, ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { type Fate, type Recognition, sendOrder } from '@/store/requests/recognise';
@@ -22,11 +23,17 @@ import { getCloudStorageInfo, getLoadersRequestState, getProductId } from '@/sto
 import type { RootState } from '@/store/state';
 
 interface Order {
-  tariff: ICallRecTariffMode;
+  /** Nothing where recording is connected, and only more room is left to buy. */
+  tariff?: ICallRecTariffMode;
   /** Everybody is recorded from now on. */
   isForAll: boolean;
   extraSpace?: ExtraSpace;
+  /** What the user went by: the tariffs and the total room. */
+  seen: { tariffs?: readonly CallRecTariff[]; space?: number };
 }
+
+/** Recording is connected, and only the room for it was refused. */
+type End = Fate | 'without space';
 
 type Part = 'tariff' | 'mode' | 'space';
 
@@ -44,7 +51,7 @@ const join = (fates: readonly Fate[]): Fate =>
  * Buys call recording in its parts. After a failure the next press buys only what is still missing, and what was
  * bought counts also when the screen has closed.
  */
-export function useRecordingPurchase(onEnd: (fate: Fate, isLeft: boolean) => void) {
+export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void) {
   const store = useStore<RootState>();
   const { dispatch, getState } = store;
   const [isBuying, setIsBuying] = useState(false);
@@ -74,45 +81,60 @@ export function useRecordingPurchase(onEnd: (fate: Fate, isLeft: boolean) => voi
     return fate;
   };
 
-  const buy = async ({ tariff, isForAll, extraSpace }: Order) => {
+  const buy = async ({ tariff, isForAll, extraSpace, seen }: Order) => {
     const id = getProductId(getState());
     if (isBusy.current || isRunning || !id) return;
     isBusy.current = true;
     productId.current = id;
     setIsBuying(true);
 
-    const buyTariff = async () => {
-      const order = { productId: id, mode: tariff, loader: setCallRecTariffLoader };
-      const fate = await buyPart(
-        'tariff',
-        accountAC.setCallRecTariffStart(order),
-        recordingTariffRecognition,
-      );
-      if (fate !== 'done' || !extraSpace) return fate;
-      const storage = getCloudStorageInfo(getState());
-      const space = {
+    const connect = async (): Promise<Fate> => {
+      if (!tariff) return 'done';
+      const order = {
         productId: id,
-        extraSpace: extraSpace.apiValue,
-        seen: storage?.allSpace,
-        loader: cloudStorageUpgradeLoader,
+        mode: tariff,
+        seen: { ...seen, space: extraSpace && seen.space },
+        loader: setCallRecTariffLoader,
       };
-      const recognition = recogniseSpace(storage);
-      return buyPart('space', accountAC.cloudStorageUpgradeStart(space), recognition);
+      return buyPart('tariff', accountAC.connectRecordingStart(order), recordingTariffRecognition);
     };
     const setMode = async (): Promise<Fate> => {
+      if (!isForAll) return 'done';
       const order = { productId: id, mode: ECallRecordModeType.all, loader: setCallRecModeLoader };
-      return isForAll
-        ? buyPart('mode', accountAC.setCallRecModeStart(order), recordingModeRecognition)
-        : 'done';
+      return buyPart('mode', accountAC.setCallRecModeStart(order), recordingModeRecognition);
     };
-    const fate = join(await Promise.all([buyTariff(), setMode()]));
+    const addSpace = async (): Promise<Fate> => {
+      if (!extraSpace) return 'done';
+      const order = {
+        productId: id,
+        extraSpace: extraSpace.apiValue,
+        seen: seen.space,
+        loader: cloudStorageUpgradeLoader,
+      };
+      const recognition = recogniseSpace(getCloudStorageInfo(getState()));
+      return buyPart('space', accountAC.cloudStorageUpgradeStart(order), recognition);
+    };
+    const connected = await connect();
+    const isConnected = connected === 'done';
+    const [mode, space] = await Promise.all([
+      // It may be connected also where nobody knows.
+      isConnected || connected === 'unknown' ? setMode() : connected,
+      isConnected ? addSpace() : connected,
+    ]);
+    const recording = join([connected, mode]);
+    const isWithoutSpace =
+      bought.current.has('tariff') && recording === 'done' && (space === 'not done' || space === 'changed');
+    if (isWithoutSpace) {
+      dispatch(accountAC.getCallRecTariffStart({ productId: id, loader: callRecTariffLoader }));
+    }
+    const fate = join([recording, space]);
 
     isBusy.current = false;
     if (fate === 'done' || !isOpen.current) reload();
     // Who has logged off meanwhile is told nothing.
     if (!getProductId(getState())) return;
     if (isOpen.current) setIsBuying(false);
-    onEnd(fate, !isOpen.current);
+    onEnd(isWithoutSpace ? 'without space' : fate, !isOpen.current);
   };
 
   return { buy, isBuying: isBuying || isRunning };

@@ -3,6 +3,7 @@ import type {
   CallDirections,
   CallRecRule,
   CallRecSettingsData,
+  CallRecTariff,
   EBpmRequestTypes,
   ECallRecordModeType,
   ECloudStorageExtraSpace,
@@ -16,6 +17,7 @@ import type { PushNotification } from './state';
 export enum AccountActions {
   ReceiveAccountStart = 'ReceiveAccountStart',
   SetCallRecTariffStart = 'SetCallRecTariffStart',
+  ConnectRecordingStart = 'ConnectRecordingStart',
   SetCallRecModeStart = 'SetCallRecModeStart',
   GetCallRecTariffStart = 'GetCallRecTariffStart',
   GetCallRecSettingsStart = 'GetCallRecSettingsStart',
@@ -59,17 +61,28 @@ export interface SpeechToTextServices {
   limit?: number;
 }
 
-/** Changes of a whole record say also how it was `opened`: only what differs from that is the user's. */
 interface SpaceOrder extends ProductLoad {
   extraSpace: ECloudStorageExtraSpace;
   /** The total room, as its user found it. */
   seen?: number;
 }
 
+interface RecordingOrder extends CallRecTariffChange {
+  /** As their user found them: the tariffs, and the total room where more of it is ordered along. */
+  seen: { tariffs?: readonly CallRecTariff[]; space?: number };
+}
+
+/** Changes of a whole record say also how it was `opened`: only what differs from that is the user's. */
 export class AccountActionCreator extends BaseActionCreator {
   receiveAccountStart = () => ({ type: AccountActions.ReceiveAccountStart }) as const;
-  setCallRecTariffStart = (payload: CallRecTariffChange) =>
-    ({ type: AccountActions.SetCallRecTariffStart, payload }) as const;
+  setCallRecTariffStart = sentOnce(
+    AccountActions.SetCallRecTariffStart,
+    (payload: CallRecTariffChange) => payload,
+  );
+  connectRecordingStart = sentOnce(
+    AccountActions.ConnectRecordingStart,
+    (payload: RecordingOrder) => payload,
+  );
   setCallRecModeStart = (payload: ProductLoad & { mode: ECallRecordModeType }) =>
     ({ type: AccountActions.SetCallRecModeStart, payload }) as const;
   getCallRecTariffStart = (payload: ProductLoad) =>

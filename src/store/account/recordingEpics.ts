@@ -18,6 +18,7 @@ import {
   getCallRecRulesQueryOption,
   getCallRecSettingsQueryOption,
   getCallRecTariffQueryOption,
+  getCloudStorageInfoQueryOptions,
   getSpeechToTextServiceQueryOption,
   setCallRecModeAllQueryOption,
   setCallRecModeQueryOption,
@@ -25,12 +26,15 @@ import {
   setCallRecTariffQueryOption,
   setSpeechToTextServiceQueryOption,
 } from '@/server/operations/queryBuilderIndex';
+import type { ServerData } from '@/server/operations/serverData';
 import { AccountActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { isSame } from '../requests/layOver';
+import { readFirst } from '../requests/readFirst';
 import { sendEach, sendLatest } from '../requests/requestEpics';
 import { sendChecked, sendOver, toSave } from '../requests/saveOver';
+import { isSameSpace } from './cloudSpace';
 import { layOverModeAll, layOverRule, layOverSettings, withOrdered } from './recordingChanges';
 
 const isActive = <Mode>(modes: readonly { mode: Mode; active: boolean }[] | undefined, wanted: Mode) =>
@@ -41,6 +45,22 @@ const setCallRecTariffEpic = sendChecked(AccountActions.SetCallRecTariffStart, (
   reading: getCallRecTariffQueryOption(payload),
   isMade: ({ callRecTariff }: { callRecTariff?: CallRecTariff[] }) => isActive(callRecTariff, payload.mode),
 }));
+
+/** Whoever connects it from an offer would record everybody where a colleague has made rules meanwhile. */
+const connectRecordingEpic = readFirst(
+  AccountActions.ConnectRecordingStart,
+  ({ payload: { seen, ...order } }) => ({
+    loader: order.loader,
+    reading: [
+      getCallRecTariffQueryOption(order),
+      ...(seen.space === undefined ? [] : [getCloudStorageInfoQueryOptions(order)]),
+    ],
+    isAsSeen: ({ callRecTariff, cloudStorageInfo }: Partial<ServerData>) =>
+      isSame(callRecTariff, seen.tariffs) &&
+      (seen.space === undefined || isSameSpace(cloudStorageInfo?.allSpace, seen.space)),
+    toRequest: () => setCallRecTariffQueryOption(order),
+  }),
+);
 
 const getCallRecTariffEpic = sendLatest(AccountActions.GetCallRecTariffStart, ({ payload }) =>
   getCallRecTariffQueryOption(payload),
@@ -139,6 +159,7 @@ const setSpeechToTextServiceEpic = sendOver(
 
 export const recordingEpics = combineEpics(
   setCallRecTariffEpic,
+  connectRecordingEpic,
   setCallRecModeEpic,
   setCallRecSettingsEpic,
   setCallRecModeAllEpic,

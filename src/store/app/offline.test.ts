@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ILoaderName, Loader } from '@/server/loaders';
-import { type GroupSettings, ICallRecTariffMode } from '@/server/operations/models';
+import { ECallRecordModeType, type GroupSettings } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { IServices } from '@/texts/enums/services';
@@ -18,8 +18,8 @@ beforeEach(async () => {
   sent = watchRequests(app);
 });
 
-/** The tariff is also read again after each change. */
-const savings = () => sent('callRecTariff').filter((document) => document.includes('mutation'));
+/** The mode is also read again after each change. */
+const savings = () => sent('callRecMode').filter((document) => document.includes('mutation'));
 const breakOff = (on: string) => app.operator.faults.set({ on, answer: 'dropped', times: 1 });
 /** The next sign of life that the application asks for stays out, too. */
 const lose = (on: string) => {
@@ -33,16 +33,16 @@ const retry = async () => {
   await app.until((state) => state.app.internetRetryState === 'success');
 };
 
-const save = (mode: ICallRecTariffMode, loader = new Loader(ILoaderName.SetCallRecTariff)) => {
-  app.dispatch(accountAC.setCallRecTariffStart({ productId, loader, mode }));
+const save = (mode: ECallRecordModeType, loader = new Loader(ILoaderName.SetCallRecMode)) => {
+  app.dispatch(accountAC.setCallRecModeStart({ productId, loader, mode }));
   return loader;
 };
 
 it('one request that breaks off while the server answers others covers nothing', async () => {
   const internet: boolean[] = [];
   app.store.subscribe(() => internet.push(app.getState().app.internet));
-  breakOff('callRecTariff');
-  const change = save(ICallRecTariffMode.standart);
+  breakOff('callRecMode');
+  const change = save(ECallRecordModeType.rule);
   await app.until(() => stateOf(change) === 'success');
   expect(savings()).toHaveLength(2);
 
@@ -54,8 +54,8 @@ it('one request that breaks off while the server answers others covers nothing',
 });
 
 it('a change that was lost is sent once more when the server answers again, and only once', async () => {
-  lose('callRecTariff');
-  const loader = save(ICallRecTariffMode.standart);
+  lose('callRecMode');
+  const loader = save(ECallRecordModeType.rule);
   await isOffline();
   expect(stateOf(loader)).toBe('in_progress');
   await retry();
@@ -75,26 +75,26 @@ it('the costs that a payment form suggests are asked for again too', async () =>
 });
 
 it('of two lost changes that share a loader both are saved, in their order, before success is told', async () => {
-  lose('callRecTariff');
-  save(ICallRecTariffMode.disabled);
-  const loader = save(ICallRecTariffMode.standart);
+  lose('callRecMode');
+  save(ECallRecordModeType.manual);
+  const loader = save(ECallRecordModeType.rule);
   await isOffline();
-  breakOff('callRecTariff');
+  breakOff('callRecMode');
   await retry();
   await app.until(() => stateOf(loader) === 'success');
 
-  const modes = savings().map((document) => /disabled|standart/.exec(document)?.[0]);
-  expect(modes).toEqual(['disabled', 'disabled', 'disabled', 'standart']);
+  const modes = savings().map((document) => /manual|rule/.exec(document)?.[0]);
+  expect(modes).toEqual(['manual', 'manual', 'manual', 'rule']);
 });
 
 it('one refused change among several that share a loader is told', async () => {
-  app.operator.faults.set({ on: 'callRecTariff', result: { status: 5005 }, times: 1 });
-  save(ICallRecTariffMode.disabled);
-  const loader = save(ICallRecTariffMode.standart);
+  app.operator.faults.set({ on: 'callRecMode', result: { status: 5005 }, times: 1 });
+  save(ECallRecordModeType.manual);
+  const loader = save(ECallRecordModeType.rule);
   await app.until(() => stateOf(loader) !== 'in_progress');
 
   expect(getLoadersRequestError(app.getState(), loader.key)).toBe(5005);
-  expect(sent('standart')).toHaveLength(1);
+  expect(sent('mode: rule')).toHaveLength(1);
 });
 
 it('two employees whose moves into a group were lost are both moved once there is a connection', async () => {
@@ -150,7 +150,7 @@ it('an option that was ordered for a group without a connection is told as faile
 
 it('a log-off without a connection does not pretend that there is one', async () => {
   app.operator.faults.set({ on: '*', answer: 'dropped' });
-  save(ICallRecTariffMode.standart);
+  save(ECallRecordModeType.rule);
   await isOffline();
   app.dispatch(authAC.logoffStart());
   await app.until(({ auth }) => auth.currentState === 'logoffError');
@@ -159,8 +159,8 @@ it('a log-off without a connection does not pretend that there is one', async ()
 });
 
 it('what one user left waiting is not sent for the next', async () => {
-  lose('callRecTariff');
-  save(ICallRecTariffMode.standart);
+  lose('callRecMode');
+  save(ECallRecordModeType.rule);
   await isOffline();
   app.dispatch(authAC.logoffStart());
   await app.until(({ auth }) => auth.currentState === 'logoffSuccess');
@@ -172,8 +172,8 @@ it('what one user left waiting is not sent for the next', async () => {
 });
 
 it('a request that loses the connection each time is given up, so that the rest can be used', async () => {
-  app.operator.faults.set({ on: 'callRecTariff', answer: 'dropped' });
-  const loader = save(ICallRecTariffMode.standart);
+  app.operator.faults.set({ on: 'callRecMode', answer: 'dropped' });
+  const loader = save(ECallRecordModeType.rule);
   await app.until(() => stateOf(loader) === 'error');
 
   expect(savings()).toHaveLength(4);

@@ -4,9 +4,11 @@ import {
   DATA_CHANGED,
   ILoaderName,
   Loader,
+  setCallRecTariffLoader,
   switchPlanLoader,
 } from '@/server/loaders';
-import { ECloudStorageExtraSpace, type PaymentCard } from '@/server/operations/models';
+import { isMutation } from '@/server/operations/document';
+import { ECloudStorageExtraSpace, ICallRecTariffMode, type PaymentCard } from '@/server/operations/models';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { openProduct, watchRequests } from '@/testing/requests';
@@ -14,7 +16,13 @@ import { startTestStore } from '@/testing/startTestStore';
 import type { Account } from '../../../operator/account';
 import type { ProductState } from '../../../operator/model';
 import { accountAC, paymentsAC, tariffPlanAC } from '../actionCreatorIndex';
-import { getCardInfo, getCloudStorageInfo, getPayerId, getPlanInfo } from '../selectorIndex';
+import {
+  getCallsRecTariff,
+  getCardInfo,
+  getCloudStorageInfo,
+  getPayerId,
+  getPlanInfo,
+} from '../selectorIndex';
 import type { RootState } from '../state';
 import { sendAndWait } from './outcomes';
 
@@ -91,6 +99,22 @@ const orders: readonly Order[] = [
     },
     shown: (state) => getCardInfo(state)?.limSum === 300,
   },
+  {
+    name: 'callRecTariff',
+    loader: setCallRecTariffLoader,
+    make: (productId, state) =>
+      accountAC.connectRecordingStart({
+        productId,
+        mode: ICallRecTariffMode.standart,
+        seen: { tariffs: getCallsRecTariff(state), space: getCloudStorageInfo(state)?.allSpace },
+        loader: setCallRecTariffLoader,
+      }),
+    meanwhile: ({ recording }) => {
+      recording.tariff = 'disabled';
+    },
+    shown: (state) =>
+      getCallsRecTariff(state)?.some(({ active, mode }) => active && mode === ICallRecTariffMode.disabled),
+  },
 ];
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
@@ -104,7 +128,8 @@ beforeEach(async () => {
 
 it.each(orders)('$name is sent only where what its user saw still holds', async (order) => {
   const { name, loader, make, meanwhile, shown } = order;
-  const sent = watchRequests(app);
+  const watched = watchRequests(app);
+  const sent = (operation: string) => watched(operation).filter(isMutation);
   const press = (action: AnyAction) => sendAndWait(app.store.dispatch, action, loader);
   const seen = make(productId, app.getState());
 

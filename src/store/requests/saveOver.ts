@@ -164,6 +164,7 @@ export const sendChecked =
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
+      withoutDoubleTaps(() => state$.value),
       mergeMap((action) => {
         const { request, reading, isMade } = toChecked(action);
         const { loader = optimisticLoader, onSuccessActions = [] } = request;

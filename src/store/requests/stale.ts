@@ -229,6 +229,7 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
   [TariffPlanActions.StartSwitchTariff]: ['tariff', ...SOLD],
   // Their screens save several of them as one, and read the exchange once all have ended.
   [AccountActions.SetCallRecTariffStart]: ['account'],
+  [AccountActions.ConnectRecordingStart]: ['account'],
   [AccountActions.SetCallRecModeStart]: ({ mode }) => (mode === ECallRecordModeType.rule ? ['account'] : []),
   [AccountActions.SetCallRecSettingsStart]: ({ opened, settings }) =>
     opened.rec_dest === settings.rec_dest ? [] : ['account'],

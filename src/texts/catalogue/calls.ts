@@ -159,6 +159,7 @@ export const callRecord = {
     description: 'Дополнительного места\nв облачном хранилище',
     extraSpace: ' дополнительного места:',
   },
+  withoutSpace: 'Запись подключена, место в облаке не добавлено',
 } as const;
 
 export const trackPlayer = { errors: { notFile: 'Нет загруженного аудио файла' } } as const;
