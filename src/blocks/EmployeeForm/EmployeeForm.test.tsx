@@ -82,7 +82,6 @@ it('leads whoever sets up an exchange to the next step once he has added somebod
   const { step1, step2 } = InitialConfigurationSteps;
   const params = { goBackToInitialConfigurationStep: step2 };
   const leadsTo = (step: string) => [
-    expect.objectContaining({ type: 'back' }),
     expect.objectContaining({ name: 'InitialConfiguration', params: { step } }),
   ];
   const cancelled = renderScreen(AddEmployee, { store: app.store, params });

@@ -24,7 +24,7 @@ export interface GroupFormProps {
   /** Of the screen that holds the form. */
   navigation: ScreenNavigation;
   /** Closes that screen; called once, when the group is saved, by the arrow and by a notice. */
-  onLeave: () => void;
+  onLeave: (isCreated: boolean) => void;
   /** The group to change. Without one the form makes a new one. */
   group?: Group;
   onCreated?: () => void;
@@ -65,7 +65,7 @@ export function GroupForm({
     onLeave,
     showTop: () => scroll.current?.scrollTo({ y: 0 }),
   });
-  useOtherExchange(onLeave);
+  useOtherExchange(() => onLeave(false));
   const neededPlan = isEditMode ? undefined : getNeededPlan(info, groups);
 
   const getData = useHandler(() => {

@@ -38,7 +38,7 @@ export interface GroupFormOptions {
   /** Stands in a tab of another page, which answers the system's back button. */
   isInner: boolean;
   /** Closes the screen that holds the form. */
-  onLeave: () => void;
+  onLeave: (isCreated: boolean) => void;
   /** Brings into view what is wrong. */
   showTop: () => void;
 }
@@ -106,11 +106,12 @@ export function useGroupForm(options: GroupFormOptions) {
   const change = useHandler((changes: Partial<GroupFormState>) => {
     setState((before) => ({ ...before, ...changes }));
   });
-  const leave = useHandler(() => {
+  const close = (isCreated: boolean) => {
     if (isLeft.current) return;
     isLeft.current = true;
-    onLeave();
-  });
+    onLeave(isCreated);
+  };
+  const leave = useHandler(() => close(false));
 
   const recognition = {
     read: () => employeesAC.getGroups({ productId }),
@@ -135,7 +136,7 @@ export function useGroupForm(options: GroupFormOptions) {
       }
       if (isEditMode) onEditGroupSuccess?.(false);
       else onCreated?.();
-      leave();
+      close(!isEditMode);
     },
     onFailed: (reason) => {
       if (reason !== NUMBER_TAKEN || !form.number) return tell(undefined);

@@ -3,7 +3,7 @@ import type { Group, MelodyChoice, MemberGroup } from '@/server/operations/model
 import type { EDialAlgorithms, IReceiveCallCodes } from '@/texts/enums/dialAlgorithms';
 import type { EmptyGroupType } from '@/texts/enums/screenModes';
 import type { ScreenName } from '../routeTable';
-import type { SkippedStep } from './settings';
+import type { SkippedStep, WizardTask } from './settings';
 
 /** Groups of employees and the pickers of their form. */
 export interface GroupsParams {
@@ -27,7 +27,7 @@ export interface GroupsParams {
   };
   InnerEmployeeList: StoredGroup & { title?: string };
   EditableEmployeeList: StoredGroup;
-  AddEmployeesToGroup: { groupId: string; onSubmit?: () => void };
+  AddEmployeesToGroup: Partial<WizardTask> & { groupId: string; onSubmit?: () => void };
 
   /** Without `isNotMultiSelect` each tap adds a group or takes it away; with it the first tap closes the screen. */
   GroupChange: {

@@ -18,7 +18,7 @@ export interface SettingsParams {
 
 /** A screen that does one of the first steps. */
 export interface WizardTask {
-  /** The step that follows: `InitialConfiguration` opens with it when the task is done or left. */
+  /** The step that follows: `InitialConfiguration` opens with it when the task is done. */
   goBackToInitialConfigurationStep: InitialConfigurationSteps;
 }
 

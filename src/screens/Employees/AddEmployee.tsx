@@ -1,17 +1,10 @@
 import { EmployeeForm } from '@/blocks/EmployeeForm';
-import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { IScreensNames } from '@/texts/enumIndex';
+import { useFirstStep } from '@/navigation/useFirstStep';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 
 /** The employee's form on a page of its own. */
 export function AddEmployee({ navigation, route: { params } }: ScreenProps<'AddEmployee'>) {
-  const nextStep = params?.goBackToInitialConfigurationStep;
-  const leave = (isCreated: boolean) => {
-    navigation.goBack();
-    if (!nextStep) return;
-    const step = isCreated ? nextStep : InitialConfigurationSteps.step1;
-    NavigationService.navigate(IScreensNames.InitialConfiguration, { step });
-  };
+  const leave = useFirstStep(navigation, params, InitialConfigurationSteps.step1);
   return <EmployeeForm navigation={navigation} params={params} onLeave={leave} />;
 }

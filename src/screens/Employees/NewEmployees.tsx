@@ -5,11 +5,12 @@ import { EmployeeForm } from '@/blocks/EmployeeForm';
 import { GroupForm } from '@/blocks/GroupForm';
 import { Page, SwipeTabs } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
-import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFirstStep } from '@/navigation/useFirstStep';
 import { getAccount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { IScreensNames } from '@/texts/enumIndex';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
+import { useFirstMembers } from './useFirstMembers';
 
 const GROUP_TAB = 1;
 
@@ -18,18 +19,15 @@ export function NewEmployees({
   navigation,
   route,
 }: ScreenProps<'NewEmployees' | 'NewEmployeesSwipeDisabled'>) {
-  const step =
-    route.params && 'goBackToInitialConfigurationStep' in route.params
-      ? route.params.goBackToInitialConfigurationStep
-      : undefined;
+  const { params } = route;
+  const task = params && 'goBackToInitialConfigurationStep' in params ? params : undefined;
+  const leave = useFirstStep(navigation, task, InitialConfigurationSteps.step2);
+  const { fill, isFilling } = useFirstMembers(navigation, () => leave(true));
   const isFrozen = useSelector(getAccount)?.isInsufficientFunds ?? false;
-  const [tab, setTab] = useState<number>(route.params?.tabIndex ?? 0);
+  const [tab, setTab] = useState<number>(params?.tabIndex ?? 0);
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
-  const goBack = () => {
-    navigation.goBack();
-    if (step) NavigationService.navigate(IScreensNames.InitialConfiguration, { step });
-  };
+  const goBack = () => leave(isFilling);
   useAndroidBackButton(goBack);
 
   const checkFunds = useHandler(() => setIsNoticeShown(isFrozen));
@@ -38,11 +36,11 @@ export function NewEmployees({
     // It closes once, however its ways out report it.
     if (!isNoticeShown) return;
     setIsNoticeShown(false);
-    navigation.goBack();
+    goBack();
   };
 
   return (
-    <Page title={texts.global.add} backButtonAction={goBack} scrolls={false}>
+    <Page title={texts.global.add} backButtonAction={goBack} scrolls={false} isBusy={isFilling}>
       <SwipeTabs
         initialPage={tab}
         onChangeTab={setTab}
@@ -56,8 +54,8 @@ export function NewEmployees({
             render: () => (
               <GroupForm
                 navigation={navigation}
-                onLeave={goBack}
-                onCreated={route.params?.onSubmit}
+                onLeave={(isCreated) => (task && isCreated ? fill(task) : goBack())}
+                onCreated={params?.onSubmit}
                 isInner
                 isShown={tab === GROUP_TAB && !isFrozen}
               />

@@ -1,7 +1,9 @@
 import { useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { type ChoiceId, ChoiceList, Page } from '@/components';
+import { useAndroidBackButton } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFirstStep } from '@/navigation/useFirstStep';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
@@ -14,6 +16,7 @@ import { useSend } from '@/store/hooks/useSend';
 import { getGroupsList, getNoGroupEmployees, getProductId, toEmployeeChoice } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 
 const changeGroupLoader = new Loader(ILoaderName.AddEmployeesToGroup);
 const getEmployeesLoader = new Loader(ILoaderName.EmployeesList);
@@ -37,12 +40,17 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     ErrorHandler.alert();
   };
 
+  const leaveStep = useFirstStep(navigation, params, InitialConfigurationSteps.step2);
+  // The group is there already: the first steps go on, whether somebody joins it or not.
+  const leave = () => leaveStep(true);
+  useAndroidBackButton(leave);
+
   const finish = () => {
     if (!isSaved.current) return;
     isSaved.current = false;
     report(true);
     onSubmit?.();
-    navigation.goBack();
+    leave();
   };
 
   const { loadData, requestState, isLoading } = useLoadDataByAction({
@@ -76,6 +84,7 @@ export function AddEmployeesToGroup({ navigation, route: { params } }: ScreenPro
     <Page
       title={texts.employees.backIconTitle}
       transparentWATS
+      backButtonAction={leave}
       rightNavBarItem={{
         title: texts.global.apply,
         disabled: isSending || isLoading || selected.length === 0,

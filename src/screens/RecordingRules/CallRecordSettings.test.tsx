@@ -124,15 +124,24 @@ it('needs a direction only where all calls are recorded', async () => {
   expect(recording).toMatchObject({ mode: 'all', all: { incoming: true, outgoing: true, internal: true } });
 });
 
-it('asks before the first steps go on without what was changed', async () => {
-  const step = InitialConfigurationSteps.step4;
-  const { navigated } = await open(0, { goBackToInitialConfigurationStep: step });
+it('goes on with the first steps only where it records, and asks before it drops what was changed', async () => {
+  const { step3, step4 } = InitialConfigurationSteps;
+  const leadsTo = (step: string) => [
+    expect.objectContaining({ name: 'InitialConfiguration', params: { step } }),
+  ];
+  const working = await open(0, { goBackToInitialConfigurationStep: step4 });
+  press('Назад');
+  expect(working.navigated).toEqual(leadsTo(step4));
+  working.unmount();
+
+  recordingOf(everybody).mode = 'manual';
+  const { navigated } = await open(0, { goBackToInitialConfigurationStep: step4 });
   press(/^Режим записи/);
-  press('Ничего не записывать');
+  press('Записывать все звонки');
   press('Назад');
   expect(navigated).toEqual([]);
   press('Выйти');
-  expect(navigated).toEqual([expect.objectContaining({ name: 'InitialConfiguration', params: { step } })]);
+  expect(navigated).toEqual(leadsTo(step3));
 });
 
 it('keeps the price in sight when the tariff is refused', async () => {

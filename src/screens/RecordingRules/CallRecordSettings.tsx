@@ -6,8 +6,8 @@ import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFirstStep } from '@/navigation/useFirstStep';
 import { ECallRecordModeType, ICallRecTariffMode } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent, TEventProp } from '@/services/analytics/events';
@@ -15,6 +15,7 @@ import { useAccountReading } from '@/store/hooks/useAccountReading';
 import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getCallsRecMode, getCallsRecTariff, getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 import { PaidServices } from './PaidServices';
 import { RecordMode } from './RecordMode';
 import { RecordProperties } from './RecordProperties';
@@ -40,20 +41,17 @@ const editors = {
 /** What an exchange records, where recordings go and what that costs. */
 export function CallRecordSettings(props: Props) {
   const { navigation, route } = props;
-  const step = route.params?.goBackToInitialConfigurationStep;
   const productId = useSelector(getProductId);
   const account = useAccountReading();
 
-  const leave = useHandler(() => {
-    if (step && navigation.isFocused()) NavigationService.navigate('InitialConfiguration', { step });
-    else navigation.goBack();
-  });
+  const leave = useFirstStep(navigation, route.params, InitialConfigurationSteps.step3);
+  const goBack = () => leave(false);
   // The settings answer by themselves.
-  useAndroidBackButton(leave, !productId);
+  useAndroidBackButton(goBack, !productId);
 
   if (productId) return <Settings key={productId} productId={productId} leave={leave} {...props} />;
   return (
-    <Page title={title} backButtonAction={leave}>
+    <Page title={title} backButtonAction={goBack}>
       <LoadState state={account.state} onRetry={account.readAgain} />
     </Page>
   );
@@ -61,8 +59,8 @@ export function CallRecordSettings(props: Props) {
 
 interface SettingsProps extends Props {
   productId: string;
-  /** Back to where the user came from: the settings or the first steps. */
-  leave: () => void;
+  /** To where the user came from: the settings or the first steps, which go on when recording is set up. */
+  leave: (isDone: boolean) => void;
 }
 
 function Settings({ navigation, route: { params }, productId, leave }: SettingsProps) {
@@ -79,9 +77,9 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   const settings = useRecordingSettings({
     productId,
     onUnreadable: () => {
-      if (!step) leave();
+      if (!step) leave(false);
     },
-    onSaved: leave,
+    onSaved: () => leave(true),
     isReadLater: Boolean(step),
   });
   const load = useHandler(() => {
@@ -91,11 +89,17 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
   useEffect(() => navigation.addListener('focus', load), [navigation, load]);
 
   const { form, saved, change } = settings;
+  /** Nothing can be saved then: the arrow is the only way on. */
+  const isRecording =
+    saved !== undefined &&
+    saved.tariff !== ICallRecTariffMode.disabled &&
+    (saved.mode === ECallRecordModeType.all ||
+      (saved.mode === ECallRecordModeType.rule && rules.rules.length > 0 && !rules.isNobodyRecorded));
   /** A new rule is saved at once, and looks as if the mode that it needs were, too. */
   const goBack = useHandler(() => {
-    if (!settings.hasChanged) return leave();
+    if (!settings.hasChanged) return leave(isRecording);
     if (!settings.isSaving) {
-      askBeforeLoss({ text: leaveConfirm, action: texts.global.logout, onConfirm: leave });
+      askBeforeLoss({ text: leaveConfirm, action: texts.global.logout, onConfirm: () => leave(false) });
     }
   });
   useAndroidBackButton(goBack);

@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useHandler } from '@/components/hooks';
 import { useTyping } from '@/components/search';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { ILoaderName, Loader } from '@/server/loaders';
 import type { FwdSchema } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -17,9 +16,7 @@ import { useSend } from '@/store/hooks/useSend';
 import { getIncomingLines, getProductId, getSchemas } from '@/store/selectorIndex';
 import { clearMarks } from '@/texts/format';
 import { IVRSchemeView } from './IVRSchemeView';
-import { activationRecognition, schemesLoader } from './recogniseScheme';
-
-const activateSchemeLoader = new Loader(ILoaderName.ActivateScheme);
+import { activateSchemeLoader, activationRecognition, schemesLoader } from './recogniseScheme';
 
 /** Chooses the scheme by which the calls to one number are distributed. */
 export function IVRScheme({ navigation, route }: ScreenProps<'IVRScheme'>) {

@@ -46,14 +46,14 @@ it('shows the form to whoever comes back with a larger plan, and keeps it when t
   expect(screen.getByLabelText('Название схемы')).toBeTruthy();
 });
 
-it('goes back to the wizard, but asks first', () => {
+it('goes back to its step of the wizard, but asks first', () => {
   const { navigated } = open(null, { goBackToInitialConfigurationStep: InitialConfigurationSteps.step5 });
   fireEvent.change(screen.getByLabelText('Название схемы'), { target: { value: 'Новая' } });
   fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
   expect(navigated).toEqual([]);
   fireEvent.click(screen.getByRole('button', { name: 'Выйти' }));
   expect(navigated).toEqual([
-    expect.objectContaining({ name: 'InitialConfiguration', params: { step: 'step5' } }),
+    expect.objectContaining({ name: 'InitialConfiguration', params: { step: 'step4' } }),
   ]);
 });
 

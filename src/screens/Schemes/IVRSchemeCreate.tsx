@@ -3,37 +3,28 @@ import { useSelector } from 'react-redux';
 import { UpSaleScreen } from '@/blocks/UpSale';
 import { Page, ToastService } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
-import { NavigationService } from '@/navigation/NavigationService';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { useFirstStep } from '@/navigation/useFirstStep';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useMissingList } from '@/store/hooks/useMissingList';
 import { getProduct, getSchemasCount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 import { EditorFooter } from './EditorFooter';
 import { schemesLoader } from './recogniseScheme';
 import { SchemeFormView } from './SchemeFormView';
 import { makeNewBlocks } from './schemeModel';
+import { useFirstNumbers } from './useFirstNumbers';
 import { useSchemeForm } from './useSchemeForm';
 
 const { ivrSchemeCreate } = texts.dashboard.settings;
 const schemeCreateLoader = new Loader(ILoaderName.IVRSchemeCreate);
 
 type IVRSchemeCreateProps = ScreenProps<'IVRSchemeCreate' | 'IVRSchemeCreateSwipeDisabled'>;
-
-/** The wizard goes on where it was left. */
-const useLeaving = ({ navigation, route: { params } }: IVRSchemeCreateProps, isAlone: boolean) => {
-  const step = params?.goBackToInitialConfigurationStep;
-  const leave = useHandler(() => {
-    if (step) NavigationService.navigate('InitialConfiguration', { step });
-    else navigation.goBack();
-  });
-  // A form asks before it closes.
-  useAndroidBackButton(leave, isAlone);
-  return leave;
-};
 
 /** Makes a scheme, or says which version of the exchange has room for another. */
 export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
@@ -44,10 +35,13 @@ export function IVRSchemeCreate(props: IVRSchemeCreateProps) {
   // The new scheme itself may reach the limit while the screen still closes; whoever buys the version comes back to it.
   const [hasRoom, setHasRoom] = useState(!isFull);
   if (product && !isFull && !hasRoom) setHasRoom(true);
-  const leave = useLeaving(props, !hasRoom);
+  const leave = useFirstStep(props.navigation, props.route.params, InitialConfigurationSteps.step4);
+  const goBack = useHandler(() => leave(false));
+  // A form asks before it closes.
+  useAndroidBackButton(goBack, !hasRoom);
   if (hasRoom) return <NewScheme {...props} onLeave={leave} />;
   return (
-    <Page title={ivrSchemeCreate.title} backButtonAction={leave}>
+    <Page title={ivrSchemeCreate.title} backButtonAction={goBack}>
       <UpSaleScreen
         notContained
         plan="basic"
@@ -62,19 +56,27 @@ function NewScheme({
   navigation,
   route: { params },
   onLeave,
-}: IVRSchemeCreateProps & { onLeave: () => void }) {
+}: IVRSchemeCreateProps & { onLeave: (isDone: boolean) => void }) {
   const isWizard = Boolean(params);
   const [productId] = useState(useSelector(getProduct)?.id ?? '');
   const [initial] = useState(() => ({ name: '', blocks: makeNewBlocks() }));
+  const takeNumbers = useFirstNumbers(productId);
+
+  const finishStep = async (name: string) => {
+    const goOn = () => onLeave(true);
+    if (await takeNumbers(name)) goOn();
+    else ErrorHandler.alert({ error: { message: ivrSchemeCreate.notInUse }, onClose: goOn });
+  };
 
   const form = useSchemeForm({
     request: { loader: schemeCreateLoader, productId },
     initial,
-    onSaved: () => {
-      if (!isWizard) ToastService.getInstance().show(ivrSchemeCreate.schemeCreated);
-      onLeave();
+    onSaved: (name) => {
+      if (isWizard) return finishStep(name);
+      ToastService.getInstance().show(ivrSchemeCreate.schemeCreated);
+      onLeave(true);
     },
-    onLeave,
+    onLeave: () => onLeave(false),
     leaveQuestion: isWizard ? ivrSchemeCreate.leaveConfirm : undefined,
   });
   // Shows whether a scheme was made although the answer got lost.

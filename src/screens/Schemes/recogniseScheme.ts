@@ -6,6 +6,8 @@ import type { RootState } from '@/store/state';
 import { IScreensNames } from '@/texts/enumIndex';
 
 export const schemesLoader = new Loader(ILoaderName.IVRSchemes);
+export const linesLoader = new Loader(ILoaderName.IVRIncomingLines);
+export const activateSchemeLoader = new Loader(ILoaderName.ActivateScheme);
 
 const getKnownSchemes = (state: RootState) =>
   isRequestStateSuccess(getSchemasRequestState(state)) ? (getSchemas(state) ?? []) : undefined;
@@ -20,7 +22,7 @@ export const recogniseScheme = (productId: string, name: string): Recognition =>
 /** The numbers tell which scheme takes their calls. */
 export const activationRecognition: Recognition = {
   read: ({ payload: { productId } }) => IVRAC.loadIncomeLinesStart(productId, IScreensNames.IncomingLines),
-  loader: new Loader(ILoaderName.IVRIncomingLines),
+  loader: linesLoader,
   marks: (state, { payload: { schemaId, profileId } }) => {
     const lines = getIncomingLines(state)
       .flatMap(({ data }) => data)

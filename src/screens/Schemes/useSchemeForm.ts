@@ -24,7 +24,8 @@ interface SchemeFormOptions {
   /** Without the id of a scheme a new one is made. */
   request: { loader: Loader; productId: string; schemeId?: string };
   initial: { name: string; blocks: readonly SchemeBlock[] };
-  onSaved: () => void;
+  /** Keeps the form covered until it has ended. */
+  onSaved: (name: string) => void | Promise<void>;
   /** Closes the screen. */
   onLeave: () => void;
   /** Asks whoever would lose what he hasn't saved. */
@@ -41,6 +42,7 @@ export function useSchemeForm(options: SchemeFormOptions) {
   const [openedBlocks, setOpenedBlocks] = useState(initial.blocks);
   const [nameError, setNameError] = useState('');
   const [isSubmitAvailable, setIsSubmitAvailable] = useState(false);
+  const [isFinishing, setIsFinishing] = useState(false);
 
   const opened = buildActionOptions(initial.name, openedBlocks, request);
   const record = buildActionOptions(name === initial.name ? name : name.trim(), blocks, request);
@@ -56,12 +58,14 @@ export function useSchemeForm(options: SchemeFormOptions) {
     setOpenedBlocks(loaded);
   });
 
-  const { send, isSending } = useSend({
+  const saving = useSend({
     loader: request.loader,
     order: schemeId
       ? undefined
       : { recognition: recogniseScheme(productId, record.name), doneText: ivrSchemeCreate.schemeCreated },
-    onDone: onSaved,
+    onDone: () => {
+      if (onSaved(record.name)) setIsFinishing(true);
+    },
     onFailed: (error) => {
       const toast = ToastService.getInstance();
       if (error === SCHEME_TOO_COMPLEX) return toast.showError(complexSchemeDesc.join(''), READING_MS);
@@ -73,6 +77,8 @@ export function useSchemeForm(options: SchemeFormOptions) {
       toast.showError(isTaken ? schemeNameAlreadyInUse : errorMessage);
     },
   });
+
+  const isSending = saving.isSending || isFinishing;
 
   const validateScheme = () => {
     const isNamed = Boolean(record.name.trim());
@@ -91,7 +97,7 @@ export function useSchemeForm(options: SchemeFormOptions) {
   const save = () => {
     const isValid = validateScheme();
     if (isValid) {
-      send(
+      saving.send(
         schemeId
           ? IVRAC.editIVRSchemeStart({
               ...record,
