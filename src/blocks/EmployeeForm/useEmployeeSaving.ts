@@ -11,10 +11,13 @@ import type { Member } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { useSend } from '@/store/hooks/useSend';
+import { isSubscribed } from '@/store/product/options';
 import type { Recognition } from '@/store/requests/recognise';
 import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { IServices } from '@/texts/enums/services';
 import type { FieldError } from '@/texts/format';
 import { explainFailure } from './explainFailure';
 import { type EmployeeFields, type FieldName, withFields } from './fields';
@@ -66,6 +69,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error), REASON_TOAST_MS),
   });
 
+  const hasPaidRoles = isSubscribed(usePaidOption(IServices.ROLES_EXTEND));
   const isSaving = hiring.isSending || update.isSending || deletion.isSending;
   return {
     isSaving,
@@ -79,6 +83,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
         employeesAC.updateEmployee({
           member: withFields(member, fields, changed),
           oldMember: member,
+          isRoleBought: changed.includes('role') && Boolean(fields.role?.is_paid) && !hasPaidRoles,
           loader: updateEmployeeLoader,
         }),
       );

@@ -64,6 +64,8 @@ export interface UpdateEmployeeRequest {
   member: Member;
   /** As the form found him. */
   oldMember: Member;
+  /** His new role connects an option that costs money. */
+  isRoleBought?: boolean;
   loader: Loader;
 }
 
@@ -172,8 +174,11 @@ export class EmployeesActionCreator extends BaseActionCreator {
     ({ type: EmployeesActions.GroupMembersSettled, payload }) as const;
   getEmployees = (payload: MembersLoad) => ({ type: EmployeesActions.GetEmployees, payload }) as const;
   createEmployee = sentOnce(EmployeesActions.CreateEmployee, (payload: CreateEmployeeRequest) => payload);
-  updateEmployee = (payload: UpdateEmployeeRequest) =>
-    ({ type: EmployeesActions.UpdateEmployee, payload }) as const;
+  updateEmployee = sentOnce(
+    EmployeesActions.UpdateEmployee,
+    (payload: UpdateEmployeeRequest) => payload,
+    ({ isRoleBought }) => Boolean(isRoleBought),
+  );
   deleteEmployee = (payload: { member: Member; loader: Loader }) =>
     ({ type: EmployeesActions.DeleteEmployee, payload }) as const;
   errorEmployee = (payload: unknown) => ({ type: EmployeesActions.ErrorEmployee, payload }) as const;
