@@ -1,20 +1,22 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { InfoBlock, infoStyles, PaidByPeriod } from '@/blocks/UpSale';
 import { askBeforeLoss, EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { isRobotRole, type Member, type Role } from '@/server/operations/models';
+import { type Group, isRobotRole, type Member, type Role } from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
+import { findEmptied, getGroupsList } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { DeleteRobotContent } from './DeleteRobotContent';
 
-const { removeConfirm, deleteEmployeeText, upSale } = texts.employees;
+const { removeConfirm, deleteEmployeeText, nobodyLeft, upSale } = texts.employees;
 
-function askToDelete({ name, role_id }: Member, onDelete: () => void) {
+function askToDelete({ id, name, role_id }: Member, groups: readonly Group[], onDelete: () => void) {
   if (isRobotRole(role_id)) {
     VeltoAlertManager.addAlert({
       id: EAlert.prompt,
@@ -26,7 +28,9 @@ function askToDelete({ name, role_id }: Member, onDelete: () => void) {
     });
     return;
   }
-  askBeforeLoss({ title: removeConfirm, text: deleteEmployeeText(name), onConfirm: onDelete });
+  const emptied = findEmptied(groups, id).map((group) => group.name);
+  const text = [deleteEmployeeText(name), ...(emptied.length > 0 ? [nobodyLeft(emptied)] : [])].join('\n');
+  askBeforeLoss({ title: removeConfirm, text, onConfirm: onDelete });
 }
 
 interface EmployeeDeleteBlockProps {
@@ -40,6 +44,7 @@ interface EmployeeDeleteBlockProps {
 export function EmployeeDeleteBlock({ member, role, onDelete }: EmployeeDeleteBlockProps) {
   const canDelete = usePermission(PERMISSION.CREATE_MEMBERS, undefined, false);
   const roles = usePaidOption(IServices.ROLES_EXTEND);
+  const groups = useSelector(getGroupsList);
   return (
     <>
       {role?.is_paid && !isSubscribed(roles) && (
@@ -62,7 +67,7 @@ export function EmployeeDeleteBlock({ member, role, onDelete }: EmployeeDeleteBl
           type={IButtonType.link}
           title={removeConfirm}
           textStyle={styles.title}
-          onPress={() => askToDelete(member, onDelete)}
+          onPress={() => askToDelete(member, groups, onDelete)}
         />
       )}
     </>

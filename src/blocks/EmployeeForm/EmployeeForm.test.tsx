@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { View } from 'react-native';
 import { beforeEach, expect, it } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
 import { AddEmployee } from '@/screens/Employees/AddEmployee';
-import { ILoaderName, RequestState } from '@/server/loaders';
-import { employeesAC } from '@/store/actionCreatorIndex';
+import { ILoaderName, RequestState, updateEmployeeLoader } from '@/server/loaders';
+import { appAC, employeesAC } from '@/store/actionCreatorIndex';
 import {
   getEmployees,
   getGroupsList,
@@ -152,6 +152,48 @@ it('leaves with a word when he exists but a group refused him: saving again woul
   save();
   await screen.findByText(/создан, но не добавлен/, undefined, { timeout: 5000 });
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+});
+
+it('names the groups that his deletion leaves without anybody to take their calls', async () => {
+  const { groups, members } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+  const [first, second, third] = groups;
+  const [only, other] = members;
+  const put = (group: typeof first, ...list: [{ id: string; name: string }, boolean][]) => {
+    group.members = list.map(([{ id, name }, active], index) => ({
+      ...first.members[0],
+      id,
+      name,
+      active,
+      order: index + 1,
+    }));
+  };
+  put(third, [only, true], [other, true]);
+  put(second, [only, true], [other, false]);
+  put(first, [only, true]);
+  app.dispatch(employeesAC.getGroups({ productId: getProductId(app.getState()) ?? '' }));
+  await app.until((state) => getGroupsList(state)[0].members?.length === 1);
+  const member = getEmployees(app.getState()).find(({ id }) => id === only.id);
+  renderScreen(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+  fireEvent.click(await screen.findByRole('button', { name: 'Удалить сотрудника' }));
+  await screen.findByText(new RegExp(`в группах «${first.name}», «${second.name}» не останется`));
+});
+
+it('gives a paid role at once or not at all', async () => {
+  const { members } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
+  const [stored] = members;
+  const member = getEmployees(app.getState()).find(({ id }) => id === stored.id);
+  const { navigated } = renderScreen(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+  press(/^Роль/);
+  const { params } = navigated.pop() as { params: ParamsOf<'RoleChange'> };
+  const role = getProductRoles(app.getState()).find(({ is_paid }) => is_paid);
+  if (role) act(() => params.getRole(role));
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  press('Готово');
+  await app.until((state) => getLoadersRequestState(state, updateEmployeeLoader.key) === RequestState.error);
+  app.operator.faults.clear();
+  app.dispatch(appAC.networkErrorsRetryStart());
+  await app.until(({ app }) => app.internet);
+  expect(stored.role_id).toBe(member?.role_id);
 });
 
 it('tells his groups his new name: the page of one may lie below', async () => {

@@ -27,6 +27,13 @@ export const getEmployeesFilter = ({ employees }: RootState) => employees.filter
 
 export const getGroupsList = ({ graphAPI }: RootState) => graphAPI.data.groups;
 
+/** The groups in which nobody would take calls any more without this employee. */
+export const findEmptied = (groups: readonly Group[], memberId: string): Group[] =>
+  groups.filter(({ members }) => {
+    const active = members?.filter(({ active }) => active !== false) ?? [];
+    return active.length === 1 && active[0].id === memberId;
+  });
+
 /** The groups of the Employees tab, as far as its pages are loaded. */
 export const getGroupsByList = ({ graphAPI }: RootState) => graphAPI.data.groupsList.list;
 

@@ -57,6 +57,8 @@ export const employees = {
   removeConfirm: 'Удалить сотрудника',
   excludeConfirm: (groupName: string) => `Удалить сотрудника из группы «${groupName}»?`,
   deleteEmployeeText: (name: string) => `Вы действительно хотите удалить сотрудника «${name}»?`,
+  nobodyLeft: (groups: readonly string[]) =>
+    `После этого в ${groups.length > 1 ? 'группах' : 'группе'} ${groups.map((group) => `«${group}»`).join(', ')} не останется активных сотрудников.`,
   excludeFromAllGroups: 'Исключить сотрудника из всех групп?',
   addToGroup: 'Добавить в группу',
   lineChange: 'Линия исходящих звонков',
