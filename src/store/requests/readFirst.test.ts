@@ -7,7 +7,6 @@ import {
   setCallRecTariffLoader,
   switchPlanLoader,
 } from '@/server/loaders';
-import { isMutation } from '@/server/operations/document';
 import { ECloudStorageExtraSpace, ICallRecTariffMode, type PaymentCard } from '@/server/operations/models';
 import { ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
@@ -129,7 +128,9 @@ beforeEach(async () => {
 it.each(orders)('$name is sent only where what its user saw still holds', async (order) => {
   const { name, loader, make, meanwhile, shown } = order;
   const watched = watchRequests(app);
-  const sent = (operation: string) => watched(operation).filter(isMutation);
+  /** The recording tariffs are read under the name by which they are ordered. */
+  const sent = (operation: string) =>
+    watched(operation).filter((document) => !document.includes('price_month'));
   const press = (action: AnyAction) => sendAndWait(app.store.dispatch, action, loader);
   const seen = make(productId, app.getState());
 
