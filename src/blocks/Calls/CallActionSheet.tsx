@@ -21,7 +21,7 @@ import {
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
-import { CallContextType } from '@/texts/enums/callTypes';
+import { CallContextType, TCallIconType } from '@/texts/enums/callTypes';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
 import { sipNumberCheck, toOnlyDigits } from '@/texts/format';
@@ -130,7 +130,8 @@ export const CallActionSheet = memo(
     const header = (
       <View style={styles.header}>
         <View style={styles.icon}>
-          <CallIcon type={call.icon_type} />
+          {/* Of a call that nobody answered the text only says that it was made. */}
+          <CallIcon type={call.icon_type} isDescribed={call.icon_type !== TCallIconType.red_up} />
         </View>
         <View style={styles.party}>
           {description && (
