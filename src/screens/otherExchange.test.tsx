@@ -4,7 +4,7 @@ import { productAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { stateWith } from '@/testing/stateWith';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
-import { ReportDetail } from './BusinessAnalytics/ReportDetail';
+import { Report } from './BusinessAnalytics/Report';
 import { AutoRecall } from './Calls/AutoRecall';
 import { HistoryDetail } from './Calls/HistoryDetail';
 import { RequestCallback } from './Calls/RequestCallback';
@@ -20,7 +20,7 @@ it.each([
   ['an order to call back', RequestCallback, { callTo: '79161234567' }],
   ['the offer to call back by itself', AutoRecall, { internalNumber: '101' }],
   ['a number to block', AddNumberToBlackList, number],
-  ['a missed call of the analytics', ReportDetail, { itemData: {} }],
+  ['the missed calls of one reason', Report, { reason: 'noanswer', description: '', code: '1' }],
   ['the employees to add to a group', AddEmployeesToGroup, { groupId: '5' }],
   ['the comment on a number', NumberEdit, { item: { number_title: '79161234567' } }],
   ['whom recording leaves out', CallRecordExceptions, { selectedList: [] }],

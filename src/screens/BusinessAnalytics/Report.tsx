@@ -10,6 +10,7 @@ import { type CallHistoryEntry, EMissCategory } from '@/server/operations/models
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getDateFromPeriodRange } from '@/store/businessAnalytics/getDateFromPeriodRange';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import {
   filterScreenPeriod,
   getBusinessAnalyticFilters,
@@ -38,6 +39,7 @@ export function Report({ navigation, route }: ScreenProps<'Report'>) {
   const { getState } = useStore<RootState>();
   // All pages are of the same days and numbers, whatever happens meanwhile.
   const [request] = useState(() => toRequest(getState()));
+  useOtherExchange(() => navigation.goBack());
   const { total_count, total_duration, report } = useSelector(getMissedCallsReasonsHistory);
   /** Until the first page has come, the store holds the calls of another reason. */
   const [hasOwnCalls, setHasOwnCalls] = useState(false);

@@ -5,7 +5,6 @@ import { EFontWeight, EGeneralColors, ETextColors, EViewColors, textStyles } fro
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { CallLeg } from '@/server/operations/models';
-import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import texts from '@/texts/catalogue';
 import { DateUtil } from '@/texts/DateUtil';
 import { secondsToTime } from './secondsToTime';
@@ -14,10 +13,9 @@ const { missedCall, businessAnalyticsMain } = texts.dashboard.businessAnalytics;
 const captions = businessAnalyticsMain.missedCallsReasonsReport.reportDetail;
 
 /** One missed call: who called, and who should have answered. */
-export function ReportDetail({ navigation, route }: ScreenProps<'ReportDetail'>) {
+export function ReportDetail({ route }: ScreenProps<'ReportDetail'>) {
   const { external_number, internal_number_desc, context_start_time, icon_type, context_calls } =
     route.params.itemData;
-  useOtherExchange(() => navigation.goBack());
   return (
     <Page title={missedCall} background={EGeneralColors.white} contentStyle={styles.page}>
       <View style={styles.block}>
