@@ -58,6 +58,25 @@ test('an employee is hired with a role and a group, gets another number, and lea
   await expect.poll(() => page.getByText('Роман Никитин').count()).toBe(0);
 });
 
+test('keys that hurry through the numbers of an employee leave none of the buttons in sight that delete them', async () => {
+  const page = await app.open();
+  await signIn(page);
+  await openEmployees(page);
+  await text(page, 'Петр Ким').click();
+  await text(page, 'Телефония').click();
+  await text(page, 'Добавить номер или SIP').waitFor();
+  for (let key = 0; key < 15; key++) await page.keyboard.press('Tab');
+  const getInSight = () =>
+    page.getByRole('button', { name: /^Удалить:/ }).evaluateAll((buttons) =>
+      buttons.filter((one) => {
+        const { x, y, width, height } = one.getBoundingClientRect();
+        return one.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      }),
+    );
+  expect(await page.getByRole('button', { name: /^Удалить:/ }).count()).toBe(3);
+  expect(await getInSight()).toEqual([]);
+});
+
 test('a member is dragged to another priority, which the exchange keeps', async () => {
   const page = await app.open();
   await signIn(page);

@@ -32,6 +32,7 @@ export default function CardRows() {
             <SwipeRow
               key={each}
               action="Удалить"
+              name={each}
               onAction={() => setRows(rows.filter((other) => other !== each))}
             >
               <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native';
-import { hasNativeDriver, isMotionReduced, swipeArea } from '@/platform/drawing/motion';
+import { hasNativeDriver, isMotionReduced, sideArea, swipeArea } from '@/platform/drawing/motion';
 import { pressArea } from '@/platform/presses/pressArea';
 import { useHandler } from '../hooks';
 import { EFontWeight, EGeneralColors } from '../theme';
@@ -14,13 +14,15 @@ const SWIPE_START = 8;
 interface SwipeRowProps {
   /** What the uncovered button says: "Удалить". */
   action: string;
+  /** What it acts on, for screen readers. */
+  name: string;
   onAction: () => void;
   /** One row, with a background of its own. */
   children: ReactNode;
 }
 
 /** A row that a finger pushes to the left, off a red button. The keyboard uncovers the button by reaching it. */
-export function SwipeRow({ action, onAction, children }: SwipeRowProps) {
+export function SwipeRow({ action, name, onAction, children }: SwipeRowProps) {
   const [shift] = useState(() => new Animated.Value(0));
   const [isOpen, setIsOpen] = useState(false);
   const [isSwiped, setIsSwiped] = useState(false);
@@ -32,6 +34,11 @@ export function SwipeRow({ action, onAction, children }: SwipeRowProps) {
       duration: isMotionReduced() ? 0 : MOVE_TIME,
       useNativeDriver: hasNativeDriver,
     }).start();
+  });
+  /** Whoever goes on to the next key would leave a movement behind. */
+  const show = useHandler((willOpen: boolean) => {
+    setIsOpen(willOpen);
+    shift.setValue(willOpen ? -ACTION_WIDTH : 0);
   });
   const getShift = (way: number) => Math.min(Math.max(way - (isOpen ? ACTION_WIDTH : 0), -ACTION_WIDTH), 0);
   const drag = useHandler((way: number) => shift.setValue(getShift(way)));
@@ -56,7 +63,7 @@ export function SwipeRow({ action, onAction, children }: SwipeRowProps) {
   );
 
   return (
-    <View {...panHandlers} {...pressArea(press)} style={[styles.frame, swipeArea]}>
+    <View {...panHandlers} {...pressArea(press)} style={[styles.frame, swipeArea, sideArea]}>
       <Animated.View
         pointerEvents={isSwiped || isOpen ? 'none' : 'auto'}
         style={{ transform: [{ translateX: shift }] }}
@@ -66,8 +73,9 @@ export function SwipeRow({ action, onAction, children }: SwipeRowProps) {
       <Animated.View style={[styles.action, { transform: [{ translateX: shift }] }]}>
         <TouchableOpacity
           accessibilityRole="button"
-          onFocus={() => settle(true)}
-          onBlur={() => settle(false)}
+          accessibilityLabel={`${action}: ${name}`}
+          onFocus={() => show(true)}
+          onBlur={() => show(false)}
           onPress={onAction}
           style={styles.button}
         >

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-import { isMotionReduced, pagesArea, swipeArea } from '@/platform/drawing/motion';
+import { isMotionReduced, sideArea, swipeArea } from '@/platform/drawing/motion';
 import { restingPage } from '@/platform/drawing/restingPage';
 import type { SwipeTabBarProps } from './types';
 import { VeltoTabBar } from './VeltoTabBar';
@@ -38,7 +38,7 @@ export function SwipeTabs(props: SwipeTabsProps) {
       onSwipeStart={() => setRestsAt(undefined)}
       onTabSelect={(selected) => setRestsAt(selected.index)}
       animationEnabled={!isMotionReduced()}
-      style={pagesArea}
+      style={sideArea}
       pagerStyle={swipeArea}
       renderTabBar={({ position, jumpTo }) =>
         renderTabBar({

@@ -23,8 +23,8 @@ export const holdSelection = (_isHeld: boolean) => {};
 /** A scroll view takes a finger away from what is dragged inside it, unless it is held. */
 export const scrollsWhileDragging = true;
 
-/** Around pages side by side. */
-export const pagesArea: ViewStyle = {};
+/** Around what comes in from the side. */
+export const sideArea: ViewStyle = {};
 
 /** For pages that a finger moves sideways. */
 export const swipeArea: ViewStyle = {};

@@ -9,11 +9,11 @@ export const isMotionReduced = () => query?.matches ?? false;
 export const hasNativeDriver = false;
 
 // Safari knows `userSelect` under a name of its own, which only registered styles get.
-export const { dragArea, listFoot, pagesArea, swipeArea } = StyleSheet.create({
+export const { dragArea, listFoot, sideArea, swipeArea } = StyleSheet.create({
   /** For views that a finger drags: the browser must neither scroll nor select text meanwhile. */
   dragArea: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
-  /** Around pages side by side: the browser would scroll it to a field that is still coming in, and leave it so. */
-  pagesArea: { overflow: 'clip' } as unknown as ViewStyle,
+  /** Around what comes in from the side: the browser would scroll it to a field that is on its way, and leave it so. */
+  sideArea: { overflow: 'clip' } as unknown as ViewStyle,
   /** For pages that a finger moves sideways: the browser would take it for a step back in its history. */
   swipeArea: { touchAction: 'pan-y' } as ViewStyle,
   /** For what follows the last row: the browser would keep it in sight, and so load page after page by itself. */

@@ -23,6 +23,9 @@ const getKey = (number: MemberNumber) => {
   return keys.get(number);
 };
 
+const getNumberText = ({ number, protocol }: MemberNumber) =>
+  (protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number) ?? '';
+
 const getWaitText = (seconds?: number | null) => {
   if (seconds === 0) return texts.global.withoutLimit;
   return seconds ? `${seconds} ${editEmployee.sec}` : undefined;
@@ -34,14 +37,14 @@ interface NumberRowProps {
   onPress: () => void;
 }
 
-function NumberItem({ item: { number, protocol, is_active, wait_time }, isMain, onPress }: NumberRowProps) {
-  const text = protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number;
+function NumberItem({ item, isMain, onPress }: NumberRowProps) {
+  const { is_active, wait_time } = item;
   const color = !is_active && styles.inactive;
   return (
     <Pressable onPress={onPress} style={styles.row}>
       <View style={styles.number}>
         <VeltoText numberOfLines={1} style={[styles.text, color]}>
-          {text}
+          {getNumberText(item)}
         </VeltoText>
         {isMain && <VeltoText style={styles.main}>{memberNumbers.main}</VeltoText>}
       </View>
@@ -86,7 +89,12 @@ export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps)
       <GroupsRinging member={member} />
       <SettingsGroup title={editEmployee.numberListTitle}>
         {member.numbers?.map((number, index) => (
-          <SwipeRow key={getKey(number)} action={texts.global.remove} onAction={() => removeNumber(number)}>
+          <SwipeRow
+            key={getKey(number)}
+            action={texts.global.remove}
+            name={getNumberText(number)}
+            onAction={() => removeNumber(number)}
+          >
             <View style={[styles.surface, index === 0 && styles.first]}>
               <NumberItem item={number} isMain={number === main} onPress={() => openNumber(number)} />
             </View>
