@@ -100,10 +100,8 @@ export const changes: readonly Operation[] = [
   judged(
     once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
   ),
-  judged(
-    once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
-      paymentsAC.promisedPaymentRegisterStart(loader),
-    ),
+  once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
+    paymentsAC.promisedPaymentRegisterStart(loader),
   ),
   once('autoPaymentAttachCard', ILoaderName.AutoPaymentAttachCard, ({ account, mark, enterCard }, loader) =>
     paymentsAC.autoPaymentAttachCard({

@@ -347,8 +347,7 @@ const loaders = [
   'getCloudStorageInfo',
 ];
 
-it.each(orders)('orders once although the answer gets lost: $name', async (order) => {
-  const { login, place, operation, open, button, advice } = order;
+async function openOrder({ login, place, open, button }: Order) {
   const app = await startTestStore();
   await app.signIn(login);
   await app.chooseProduct(place);
@@ -357,10 +356,33 @@ it.each(orders)('orders once although the answer gets lost: $name', async (order
   const getButton = () => screen.getAllByRole('button', { name: button }).at(-1) as HTMLElement;
   const isOn = () => getButton().ariaDisabled !== 'true';
   await waitFor(() => expect(isOn()).toBe(true));
+  return { ...app, navigated, getButton, isOn };
+}
+
+it.each([
+  ['room in the cloud', 'cloudStorageUpgrade'],
+  ['recording with more room', 'callRecMode'],
+  ['the black list', 'enableBlackWhiteList'],
+  ['the analytics', 'switchBALite'],
+  ['an algorithm of a group', 'groupUpdate'],
+  ['a tariff', 'switchTariff'],
+  ['the speech analytics', 'switchSpeechToText'],
+  ['a promised payment', 'promisedPaymentRegister'],
+])('says in the words of the server why it refuses %s', async (name, operation) => {
+  const { operator, getButton } = await openOrder(orders.find((order) => order.name === name) as Order);
+  const details = ['Недостаточно средств'];
+  operator.faults.set({ on: operation, result: { status: 5005, details }, times: 1 });
+  fireEvent.click(getButton());
+  await screen.findByText('Недостаточно средств');
+});
+
+it.each(orders)('orders once although the answer gets lost: $name', async (order) => {
+  const { operation, advice } = order;
+  const { operator, navigated, getButton, isOn } = await openOrder(order);
 
   // The operator does what he is asked for, and only his answer is missing.
-  app.operator.faults.set({ on: operation, answer: 504, acts: true });
-  const handle = vi.spyOn(app.operator, 'handle');
+  operator.faults.set({ on: operation, answer: 504, acts: true });
+  const handle = vi.spyOn(operator, 'handle');
   fireEvent.click(getButton());
   fireEvent.click(getButton());
   if (advice) {

@@ -40,6 +40,10 @@ export function WebPage(props: WebPageProps) {
       accessibilityLabel={title}
       source={source}
       originWhitelist={['*']}
+      // A link that opens a new window does nothing on Android otherwise: a bank may ask there for its confirmation.
+      setSupportMultipleWindows={false}
+      // Whoever signs in next must not meet the bank's pages as the one before has left them.
+      incognito
       startInLoadingState
       renderLoading={() => <ActivityIndicator size="large" color="#8F9AA3" style={StyleSheet.absoluteFill} />}
       renderError={() => <View style={styles.failure}>{renderFailure(() => setAttempt(attempt + 1))}</View>}

@@ -41,7 +41,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
 
   const isRecording = (known = tariffs) => known?.some(({ mode, active }) => active && mode !== disabled);
 
-  const { buy, isBuying } = useRecordingPurchase((fate, isLeft) => {
+  const { buy, isBuying } = useRecordingPurchase((fate, isLeft, refusal) => {
     const isConnected = fate === 'done';
     if (fate === 'changed' || fate === 'without space') {
       foundTariffs.forget();
@@ -52,7 +52,7 @@ export function CallRecord({ navigation }: ScreenProps<'CallRecord'>) {
     if (fate === 'unknown') return toast.showError(texts.global.paidServiceLost, READING_MS);
     if (fate === 'changed') return toast.showError(texts.global.dataChanged, READING_MS);
     if (fate === 'without space') return toast.showError(texts.callRecord.withoutSpace, READING_MS);
-    if (!isConnected) return toast.showError(texts.global.paidServiceError);
+    if (!isConnected) return toast.showError(refusal ?? texts.global.paidServiceError);
     // Whoever has left and come back finds more room on sale, and must not take it for what he has just bought.
     toast.show(texts.global.paidServiceConfirm, isLeft ? READING_MS : undefined);
     navigation.goBack();

@@ -51,7 +51,7 @@ const join = (fates: readonly Fate[]): Fate =>
  * Buys call recording in its parts. After a failure the next press buys only what is still missing, and what was
  * bought counts also when the screen has closed.
  */
-export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void) {
+export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean, refusal?: string) => void) {
   const store = useStore<RootState>();
   const { dispatch, getState } = store;
   const [isBuying, setIsBuying] = useState(false);
@@ -60,6 +60,7 @@ export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void)
   const isOpen = useRef(true);
   const bought = useRef(new Set<Part>());
   const productId = useRef('');
+  const refusal = useRef<string>(undefined);
 
   const reload = useHandler(() => {
     if (bought.current.size === 0) return;
@@ -76,7 +77,9 @@ export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void)
 
   const buyPart = async (part: Part, action: AnyAction, recognition: Recognition): Promise<Fate> => {
     if (bought.current.has(part)) return 'done';
-    const fate = await sendOrder(store, action, action.payload.loader, recognition);
+    const fate = await sendOrder(store, action, action.payload.loader, recognition, (words) => {
+      refusal.current ??= words;
+    });
     if (fate === 'done') bought.current.add(part);
     return fate;
   };
@@ -86,6 +89,7 @@ export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void)
     if (isBusy.current || isRunning || !id) return;
     isBusy.current = true;
     productId.current = id;
+    refusal.current = undefined;
     setIsBuying(true);
 
     const connect = async (): Promise<Fate> => {
@@ -134,7 +138,7 @@ export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean) => void)
     // Who has logged off meanwhile is told nothing.
     if (!getProductId(getState())) return;
     if (isOpen.current) setIsBuying(false);
-    onEnd(isWithoutSpace ? 'without space' : fate, !isOpen.current);
+    onEnd(isWithoutSpace ? 'without space' : fate, !isOpen.current, refusal.current);
   };
 
   return { buy, isBuying: isBuying || isRunning };

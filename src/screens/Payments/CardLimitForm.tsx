@@ -2,9 +2,12 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardField, IButtonType, SettingsGroup, VeltoActionSheet, VeltoButton } from '@/components';
 import { TImage } from '@/components/images';
+import { textStyles } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
 import type { EPaymentPeriodsCodes } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
+import { uncapitalize } from '@/texts/format';
 import { periods } from './paymentTypes';
 
 const { payments, global } = texts;
@@ -30,6 +33,9 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
 
   return (
     <>
+      <VeltoText style={styles.note}>
+        {`${payments.changeLimitDescription} ${uncapitalize(payments.snapCard)}`}
+      </VeltoText>
       <SettingsGroup textStart={56}>
         <CardField
           title={payments.chargeLimit}
@@ -74,4 +80,7 @@ export function CardLimitForm({ onSubmit }: { onSubmit: (limit: CardLimit) => vo
   );
 }
 
-const styles = StyleSheet.create({ button: { marginTop: 8 } });
+const styles = StyleSheet.create({
+  note: { ...textStyles.note, textAlign: 'center' },
+  button: { marginTop: 8 },
+});

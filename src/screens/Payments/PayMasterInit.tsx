@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { LocalStore } from '@/services/LocalStore';
-import { getIsRegistration, getPaymentCosts } from '@/store/selectorIndex';
+import { getIsRegistration } from '@/store/selectorIndex';
 import { IScreensNames } from '@/texts/enumIndex';
 import { EPaymentType } from '@/texts/enums/payments';
 import { getReplaceAmount, isZero } from './amount';
@@ -20,9 +20,8 @@ const CHOICE_KEY = 'PayMasterInit';
 export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'PayMasterInit'>) {
   const [amount, setAmount] = useState(params?.amount || '0');
   const [paymentType, setPaymentType] = useState<EPaymentType | null>(null);
-  const { load, card, isCardLoading } = useTopUpData();
+  const { load, card, isCardLoading, costs } = useTopUpData();
   const { pay, isPaying } = useBoundCardPayment(navigation);
-  const costs = useSelector(getPaymentCosts);
   const isRegistration = useSelector(getIsRegistration);
 
   // The choice screen keeps the way that the user pays with from now on.
@@ -68,6 +67,7 @@ export function PayMasterInit({ navigation, route: { params } }: ScreenProps<'Pa
     <PayMasterInitView
       amount={amount}
       onChangeAmount={changeAmount}
+      onChooseAmount={setAmount}
       paymentType={paymentType}
       card={card}
       costs={costs}

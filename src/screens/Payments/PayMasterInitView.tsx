@@ -21,10 +21,13 @@ interface PayMasterInitViewProps {
   /** Roubles. */
   amount: string;
   onChangeAmount: (typed: string) => void;
+  /** Takes an offered sum as it stands. */
+  onChooseAmount: (amount: string) => void;
   /** How the user paid last time: none at first. */
   paymentType: EPaymentType | null;
   card?: PaymentCard;
-  costs: AccountCostsState;
+  /** None for whoever may not see them. */
+  costs?: AccountCostsState;
   hasCosts: boolean;
   isBusy: boolean;
   onRefresh: () => void;
@@ -46,7 +49,7 @@ const getTitle = (paymentType: EPaymentType, card?: PaymentCard) => {
 export function PayMasterInitView(props: PayMasterInitViewProps) {
   const { amount, paymentType, card, costs, isBusy, onChangeAmount, onPay } = props;
   const isEmpty = isZero(amount);
-  const instanceAmounts = getInstanceAmounts(costs);
+  const instanceAmounts = costs ? getInstanceAmounts(costs) : [];
   return (
     <Page title={payMaster.title} onRefresh={props.onRefresh}>
       <View style={styles.card}>
@@ -60,7 +63,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
           <View style={styles.amounts}>
             {instanceAmounts.map((instance, at) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: several may still be unknown
-              <InstanceAmount key={at} amount={instance} onPress={onChangeAmount} />
+              <InstanceAmount key={at} amount={instance} onPress={props.onChooseAmount} />
             ))}
           </View>
         )}
@@ -105,7 +108,7 @@ export function PayMasterInitView(props: PayMasterInitViewProps) {
           <ChevronIcon />
         </Pressable>
       )}
-      {props.hasCosts && <CostsPanel costs={costs} />}
+      {costs && props.hasCosts && <CostsPanel costs={costs} />}
     </Page>
   );
 }

@@ -9,7 +9,6 @@ import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
-import { isSuccessful } from '@/store/requests/isSuccessful';
 import type { Recognition } from '@/store/requests/recognise';
 import { getAccount } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -31,7 +30,6 @@ export function PromisedPayment({ navigation }: ScreenProps<'PromisedPayment'>) 
   const offer = useSelector(getAccount)?.promised_payment;
   const { send, isSending } = useSend({
     loader,
-    isAccepted: ({ graphAPI }) => isSuccessful(graphAPI.data.promisedPaymentRegister),
     onDone: () => {
       AnalyticsService.reportEvent(TEvent.TopUp_Promised_Success);
       navigation.goBack();

@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ToastService } from '@/components';
 import { pressBackButton } from '@/platform/presses/backButton.web';
 import { RequestState } from '@/server/loaders';
 import { LocalStore } from '@/services/LocalStore';
-import { accountAC } from '@/store/actionCreatorIndex';
+import { accountAC, accountCostsAC } from '@/store/actionCreatorIndex';
 import { getAccount } from '@/store/selectorIndex';
 import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
@@ -49,6 +49,8 @@ it.each([
   ['a company in its first week', '30', '30', ['30', '60']],
   ['one that has spent nothing yet', '0', '0', []],
   ['one whose week could not be read', undefined, '1500', ['1500', '3000']],
+  ['one whose calls were paid back', '-500', '1500', ['1500', '3000']],
+  ['a call centre', '1234567', '5100000', ['1234500', '5100000']],
 ])("offers %s neither a sum twice nor what can't be paid", (_, week, month, offered) => {
   const toCosts = (spent?: string) =>
     spent === undefined
@@ -63,6 +65,30 @@ it('takes the zero of an empty sum away also when the caret stands before it', a
   const field = screen.getByRole<HTMLInputElement>('textbox');
   for (const value of ['50', '50', '500']) fireEvent.change(field, { target: { value } });
   expect(field.value).toBe('500');
+});
+
+it('takes an offered sum as it stands, also after another one was typed', async () => {
+  const app = await startTestStore();
+  await app.signIn('small');
+  const costs = { costs: getCurrencyFormatted('60') };
+  renderScreen(PayMasterInit, { store: app.store, params: {} });
+  await waitFor(() => expect(app.getState().accountCosts.week.currentState).toBe(RequestState.success));
+  act(() => {
+    app.dispatch(accountCostsAC.receiveWeekAccountCostsSuccess(costs));
+  });
+  press('60 ₽');
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('60');
+});
+
+it('shows the expenses to nobody who may not see them', async () => {
+  const app = await startTestStore();
+  await app.signIn('leader');
+  const sent = watchRequests(app);
+  renderScreen(PayMasterInit, { store: app.store, params: {} });
+  await waitFor(() => expect(sent('autoPaymentCardInfo')).toHaveLength(1));
+  await screen.findByText('Подключен автоплатеж');
+  expect(screen.queryByText('Расходы за 7 дней')).toBeNull();
+  expect(sent('expensesReportRequest')).toEqual([]);
 });
 
 it('adds no kopecks to the roubles that they are typed after', async () => {

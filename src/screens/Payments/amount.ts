@@ -1,6 +1,6 @@
 import { getCurrencyFormatted, toOnlyDigits } from '@/texts/format';
 
-const MAX_DIGITS = 7;
+export const MAX_DIGITS = 7;
 
 /**
  * The whole roubles of what was typed or pasted. Kopecks are cut off: their digits would make a hundredfold sum. The

@@ -48,7 +48,8 @@ it('pays no second time for a plan that a colleague has bought meanwhile', async
 });
 
 it('tells of the new plan in place of the choice, or stays where it was refused', async () => {
-  app.operator.faults.set({ on: 'switchPlan', result: { status: 5005, details: [] }, times: 1 });
+  // A code tells a user nothing.
+  app.operator.faults.set({ on: 'switchPlan', result: { status: 5005, details: ['NO_MONEY'] }, times: 1 });
   const { navigated } = open('Максимальная');
   fireEvent.click(getButton());
   await screen.findByText('Не удалось выполнить действие, попробуйте позже.');

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Page } from '@/components';
-import { ETextColors, EViewColors } from '@/components/theme';
+import { ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { switchTariffLoader, tariffInfoLoader } from '@/server/loaders';
@@ -60,6 +60,7 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
       footer={
         <>
           <TariffsOnSite />
+          <VeltoText style={styles.binding}>{tariffTexts.onceMonthly}</VeltoText>
           <SwitchButton
             title={tariffTexts.submitDetails}
             state={infoState}
@@ -83,5 +84,6 @@ export function AvailableTariffDetail({ navigation, route }: ScreenProps<'Availa
 
 const styles = StyleSheet.create({
   line: { width: 56, height: 1, marginVertical: 12, backgroundColor: EViewColors.border },
+  binding: { ...textStyles.note, alignSelf: 'center', textAlign: 'center' },
   note: { fontSize: 13, lineHeight: 18, color: ETextColors.hint },
 });

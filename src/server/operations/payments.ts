@@ -138,5 +138,6 @@ export const promisedPaymentRegisterQuery = () => mutation(field('promisedPaymen
 
 export const promisedPaymentRegisterQueryOptions = (loader: Loader): QueryOptions => ({
   query: promisedPaymentRegisterQuery(),
+  resultKey: 'promisedPaymentRegister',
   loader,
 });

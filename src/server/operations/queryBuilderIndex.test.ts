@@ -293,7 +293,7 @@ const cases: Record<OptionsBuilder, Case> = {
     () => builders.autoPaymentDetachCardQueryOptions({ accountId, loader }),
   ],
   promisedPaymentRegisterQueryOptions: [
-    'promisedPaymentRegister',
+    'nothing',
     () => builders.promisedPaymentRegisterQueryOptions(loader),
   ],
 

@@ -146,7 +146,6 @@ export interface ServerData {
   autoPaymentDetachCard?: OperationResult;
   autoPaymentPay?: OperationResult;
   autoPaymentChangeStatus?: OperationResult;
-  promisedPaymentRegister?: OperationResult;
 
   supportCategories?: { groups: SupportCategoryGroup[] };
   supportRequests?: SupportRequestSummary[];

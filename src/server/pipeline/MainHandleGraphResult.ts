@@ -38,7 +38,7 @@ export class MainHandleGraphResult {
   ): Observable<AnyAction> => {
     const handled = options.map((record) =>
       isUnanswered(answer, record)
-        ? recordError(record, texts.api.mainError, true)
+        ? recordError(record, texts.api.mainError, { isAnswerLost: true })
         : this.chain.handle(answer.data, record, state$),
     );
     const lists$ = handled.every(Array.isArray) ? of(handled) : from(Promise.all(handled));

@@ -1,14 +1,22 @@
 import type { StateObservable } from 'redux-observable';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
+import type { LoaderEntry } from '@/store/graphAPI/actions';
 import type { RootState } from '@/store/state';
 import type { AnswerData, AnyAction, QueryOptions } from '../requestOptions';
 import { readableError } from './requestFailure';
-import { checkGraphApiErrorByResultKey, getGraphApiErrorTextByResultKey } from './resultCheck';
+import {
+  checkGraphApiErrorByResultKey,
+  getGraphApiErrorTextByResultKey,
+  getRefusalWords,
+} from './resultCheck';
 
 export type ResponseActions = AnyAction[] | Promise<AnyAction[]>;
 
-export const recordError = ({ loader }: QueryOptions, error: unknown, isAnswerLost?: boolean): AnyAction[] =>
-  loader ? [graphAPIAC.loaderError({ loader, error, isAnswerLost })] : [];
+export const recordError = (
+  { loader }: QueryOptions,
+  error: unknown,
+  more?: Pick<LoaderEntry, 'isAnswerLost' | 'words'>,
+): AnyAction[] => (loader ? [graphAPIAC.loaderError({ loader, error, ...more })] : []);
 
 /** One step between an answer and the store. A step ends the road or passes the answer on. */
 export abstract class AbstractGraphAPIResponseHandler {
@@ -27,7 +35,9 @@ export abstract class AbstractGraphAPIResponseHandler {
 export class CheckGraphAPIResponseErrors extends AbstractGraphAPIResponseHandler {
   override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
     return checkGraphApiErrorByResultKey(data, options)
-      ? recordError(options, getGraphApiErrorTextByResultKey(data, options))
+      ? recordError(options, getGraphApiErrorTextByResultKey(data, options), {
+          words: getRefusalWords(data, options),
+        })
       : super.handle(data, options, state$);
   }
 }
@@ -45,7 +55,8 @@ export class ValidateGraphAPIResponse extends AbstractGraphAPIResponseHandler {
  */
 export class MapToStoreGraphAPIResponse extends AbstractGraphAPIResponseHandler {
   override handle(data: AnswerData, options: QueryOptions, state$: StateObservable<RootState>) {
-    const failed = (error: unknown) => recordError(options, readableError(error));
+    const failed = (error: unknown) =>
+      recordError(options, readableError(error), { words: getRefusalWords(data, options) });
     try {
       const stored = toStoredData(data, options, state$.value);
       return stored instanceof Promise

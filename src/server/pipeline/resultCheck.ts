@@ -1,4 +1,5 @@
 import texts from '@/texts/catalogue';
+import { rootFieldOf } from '../operations/document';
 import type { AnswerData, QueryOptions } from '../requestOptions';
 
 const SUCCESS = 1000;
@@ -7,6 +8,7 @@ const REPORT_REQUESTED = 'request';
 const ACCEPTED: readonly unknown[] = [SUCCESS, SMS_CODE_NOT_VALID, REPORT_REQUESTED];
 
 type Checked = Pick<QueryOptions, 'resultKey'>;
+type Answered = Pick<QueryOptions, 'resultKey' | 'query'>;
 
 const resultOf = (data: AnswerData, { resultKey }: Checked) => (resultKey ? data[resultKey] : undefined);
 
@@ -26,4 +28,10 @@ export function getGraphApiErrorTextByResultKey(data: AnswerData, options: Check
   if (hasErrorFields(result)) return result?.errorFields;
   const details = result?.details;
   return (typeof details === 'string' && details) || result?.status || texts.api.checkGraphAPIResponseErrors;
+}
+
+/** The server's own words for a refusal, where a user can read them: some are codes or English. */
+export function getRefusalWords(data: AnswerData, { resultKey, query }: Answered): string | undefined {
+  const [first] = [data[resultKey ?? rootFieldOf(query)]?.details].flat();
+  return typeof first === 'string' && /[а-яё]/i.test(first) ? first : undefined;
 }

@@ -18,6 +18,8 @@ export interface LoaderEntry {
   error?: unknown;
   /** The server may have acted, although its answer is missing. */
   isAnswerLost?: boolean;
+  /** Why the server has refused, in its own Russian words. */
+  words?: string;
   /** Others still turn this loader: only whoever asked is told how his own request ended. */
   isTurning?: boolean;
   /** What was to be saved stands there already: there is no answer of which to ask whether it accepts. */

@@ -86,12 +86,13 @@ export function useSend({
     if (!isOpen.current && order?.doneText) ToastService.getInstance().show(order.doneText, READING_MS);
     if (isOpen.current || outlivesScreen) onDone?.();
   });
-  const fail = useHandler((error: unknown, isAnswerLost?: boolean) => {
+  const fail = useHandler((error: unknown, isAnswerLost?: boolean, words?: string) => {
     const reason = typeof error === 'string' && reasons[error];
     if (reason) ToastService.getInstance().showError(reason, READING_MS);
     else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost));
-    else
-      ToastService.getInstance().showError(typeof failedText === 'function' ? failedText(error) : failedText);
+    else if (typeof failedText === 'function') ToastService.getInstance().showError(failedText(error));
+    // A top-up may help, and only the server can say so.
+    else ToastService.getInstance().showError((order && words) ?? failedText);
   });
 
   const tellLost = () =>
@@ -115,7 +116,7 @@ export function useSend({
     onEnd?.(isDone);
     if (isDone) succeed();
     else if (fate === 'unknown') tellLost();
-    else if (outcome.end === 'failed') fail(outcome.error, outcome.isAnswerLost);
+    else if (outcome.end === 'failed') fail(outcome.error, outcome.isAnswerLost, outcome.words);
     else fail(undefined);
   });
   const concludeLate = useHandler(() => {

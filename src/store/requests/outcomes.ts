@@ -12,7 +12,7 @@ import type { LoaderEntry } from '../graphAPI/actions';
  */
 export type Outcome =
   | { end: 'done'; isStored?: boolean }
-  | { end: 'failed'; error: unknown; isAnswerLost?: boolean }
+  | { end: 'failed'; error: unknown; isAnswerLost?: boolean; words?: string }
   | { end: 'dropped'; isLost?: boolean; isSignedOut?: boolean };
 
 interface Follower {
@@ -60,10 +60,13 @@ function noteLater(action: AnyAction) {
 
 function tellEnd(told: AnyAction) {
   const asker = askerOf(told);
-  for (const { loader, error, isAnswerLost, isStored } of [told.payload ?? []].flat() as LoaderEntry[]) {
+  for (const { loader, error, isAnswerLost, isStored, words } of [
+    told.payload ?? [],
+  ].flat() as LoaderEntry[]) {
     const isMine = (follower: Follower) =>
       follower.loader.key === loader?.key && (!asker || isSameRequest(follower.action, asker));
-    if (told.type === GraphAPIActions.LoaderError) settle(isMine, { end: 'failed', error, isAnswerLost });
+    if (told.type === GraphAPIActions.LoaderError)
+      settle(isMine, { end: 'failed', error, isAnswerLost, words });
     // A success that nobody asked for ends a loader whose request was dropped.
     else settle(isMine, asker ? { end: 'done', isStored } : { end: 'dropped' });
     settle((follower) => follower.loader.key === loader?.key && isOvertaken(follower, asker), {

@@ -127,9 +127,12 @@ export async function sendOrder(
   order: AnyAction,
   loader: Loader,
   recognition: Recognition,
+  /** Told why the server has refused, in its own words. */
+  onRefused?: (words?: string) => void,
 ): Promise<Fate> {
   const { findFate } = watchOrder(store, order, recognition);
   const outcome = await sendAndWait(store.dispatch, order, loader);
+  if (outcome.end === 'failed') onRefused?.(outcome.words);
   if (outcome.end === 'failed' && outcome.error === DATA_CHANGED) return 'changed';
   if (outcome.end === 'failed' && outcome.isAnswerLost) return findFate();
   return outcome.end === 'done' ? 'done' : 'not done';
