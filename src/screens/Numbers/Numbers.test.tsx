@@ -71,7 +71,8 @@ it('keeps a comment that could not be saved in its field, and leaves with one th
   expect(navigated).not.toContainEqual(back);
   expect(screen.getByDisplayValue('Наружная реклама')).toBeTruthy();
 
-  // It still is a number of the first exchange.
+  // It still is a number of the first exchange, also when only a reading tells that the comment was saved.
+  app.operator.faults.set({ on: 'numberDescUpdate', answer: 504, acts: true, times: 1 });
   const account = app.operator.account('calls');
   const [first, { id }] = account.profile.products;
   app.dispatch(productAC.setProduct({ id } as never));

@@ -1,10 +1,13 @@
 import { combineEpics } from 'redux-observable';
+import { ILoaderName, Loader } from '@/server/loaders';
 import {
   type BlackListNumber,
   type BlackWhiteListInfo,
   type FwdSchema,
   IBlackWhiteListActive,
+  type IncomingLine,
   type IVRNode,
+  type LineGroup,
 } from '@/server/operations/models';
 import {
   activateSchemeQueryOptions,
@@ -107,12 +110,21 @@ const activateSchemeEpic = sendEach(
     activateSchemeQueryOptions(schemaId, profileId, productId, loader),
 );
 
-const updateNumberDescEpic = sendLatest(
+const updateNumberDescEpic = sendOver(
   IVRActions.NumberDescUpdateStart,
   ({ payload: { abonentId, description, regionId, productId } }, state) =>
-    aboutProduct(state, (chosenId) =>
-      numberDescUpdateQueryOptions(productId ?? chosenId, abonentId, description, regionId),
-    ),
+    aboutProduct(state, (chosenId) => {
+      const ownId = productId ?? chosenId;
+      const toRequest = (text: string) => numberDescUpdateQueryOptions(ownId, abonentId, text, regionId);
+      return {
+        loader: new Loader(ILoaderName.NumberDescUpdate),
+        isTouched: true,
+        reading: incomingLinesQueryOptions({ productId: ownId }),
+        find: ({ incomingLines }: { incomingLines: LineGroup<IncomingLine>[] }) =>
+          incomingLines.flatMap(({ data }) => data).find(({ abonent_id }) => abonent_id === abonentId),
+        toChange: ({ number_desc }: IncomingLine) => toSave(description, number_desc ?? '', toRequest),
+      };
+    }),
 );
 
 const addIVRSchemeEpic = sendLatest(IVRActions.AddIVRSchemeStart, ({ payload }) =>
