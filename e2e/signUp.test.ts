@@ -55,10 +55,10 @@ test('somebody without an account gets a working exchange with a number that is 
   await page.frameLocator('iframe').getByText('Оплатить', { exact: true }).click();
   await press('Продолжить');
 
-  // Another tab opens the new account, and leaves the sign-up in this one alone.
+  // Another tab, as the next start, goes on with the sign-up, and leaves the one in this tab alone.
   const other = await page.context().newPage();
   await other.goto(app.operator.url);
-  await other.getByText('Остаток на счете').waitFor();
+  await other.getByRole('heading', { name: 'Адрес регистрации' }).waitFor();
   await other.close();
 
   await fill({ Индекс: '190000', Город: 'Санкт-Петербург' });

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { useSelector } from 'react-redux';
-import { Page, VeltoForm } from '@/components';
+import { useDispatch, useSelector } from 'react-redux';
+import { askBeforeLoss, Page, VeltoForm } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { selfPurchaseUpdateAddressDataLoader } from '@/server/loaders';
@@ -8,7 +8,7 @@ import { EAddressTypes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
-import { selfPurchaseAC } from '@/store/actionCreatorIndex';
+import { authAC, selfPurchaseAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
 import { getRegistrationCustomerId, getRegistrationUpdateAddressData } from '@/store/selectorIndex';
@@ -22,6 +22,7 @@ const list = getAddressInputList();
 
 /** Where the new customer is registered. */
 export function Address({ navigation }: ScreenProps<'Address'>) {
+  const dispatch = useDispatch();
   const customerId = useSelector(getRegistrationCustomerId) ?? '';
   const addressId = useSelector(getRegistrationUpdateAddressData)?.addressId;
   const current = useRef<AddressData>(undefined);
@@ -44,8 +45,21 @@ export function Address({ navigation }: ScreenProps<'Address'>) {
     send(selfPurchaseAC.selfPurchaseUpdateAddressData({ ...current.current, addressId }));
   };
 
+  // Every start leads here until the contracts are accepted: whoever has another account must get to it.
+  const askToLogOff = () =>
+    askBeforeLoss({
+      text: texts.address.logOffQuestion,
+      action: texts.global.logout,
+      onConfirm: () => dispatch(authAC.logoffStart()),
+    });
+
   return (
-    <Page hidesBackButton title={texts.address.title} contentStyle={signUpStyles.formPage}>
+    <Page
+      hidesBackButton
+      title={texts.address.title}
+      rightNavBarItem={{ title: texts.global.logout, onPress: askToLogOff }}
+      contentStyle={signUpStyles.formPage}
+    >
       <VeltoText style={signUpStyles.text}>{texts.address.description}</VeltoText>
       <VeltoForm<AddressForm>
         list={list}

@@ -155,7 +155,8 @@ export interface ServerData {
   registrationIndividualStep1?: RegistrationStep1;
   registrationIndividualStep2?: RegistrationStep2;
   listAvailablePlans?: { listPlans: OfferedPlan[] };
-  registrationCustomerResult?: RegistrationCustomerResult;
+  /** The tokens are those of the sign-up itself. */
+  registrationCustomerResult?: Partial<RegistrationCustomerResult>;
   /** Free numbers by the key of the loader that asked for them. */
   didNumbersFee: Record<string, DidNumber[]>;
   regionDidDictionary: DidRegion[];

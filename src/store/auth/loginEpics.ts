@@ -25,6 +25,7 @@ import { appAC, authAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
+import { newCustomer } from '../selfPurchase/newCustomer';
 import {
   authHandler,
   isAccepted,
@@ -163,9 +164,10 @@ export const verificationTwoFaEpic: RootEpic = (action$) => {
 export const SetRegistrationTokenEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(AuthActions.SetRegistrationToken),
-    mergeMap(() => {
+    mergeMap(({ payload }) => {
       const record: AuthTokenData = state$.value.auth.data;
       storeEarlyToken(record);
+      newCustomer.keep(payload.billingClient);
       return EMPTY;
     }),
   );

@@ -157,6 +157,8 @@ const changes: Handlers<GraphAPIState> = {
     write(state, {
       registrationUpdateBillingData: { addressId: state.data.registrationUpdateBillingData?.addressId },
     }),
+  [SelfPurchaseActions.ResumeRegistration]: ({ payload }, state) =>
+    write(state, { registrationCustomerResult: { billingClient: payload } }),
   [SelfPurchaseActions.EndRegistration]: set({
     registrationCustomerResult: undefined,
     registrationUpdatePassportData: {},

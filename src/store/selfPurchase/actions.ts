@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/platform/files/filePickers.types';
 import type { Loader } from '@/server/loaders';
-import type { DidNumber, EAddressTypes } from '@/server/operations/models';
+import type { BillingClient, DidNumber, EAddressTypes } from '@/server/operations/models';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import { sentOnce } from '../requests/replay';
 
@@ -18,6 +18,7 @@ export enum SelfPurchaseActions {
   GetDidNumbersFree = 'GetDidNumbersFree',
   GetRegionDictionary = 'GetRegionDictionary',
   AddDidNumbers = 'AddDidNumbers',
+  ResumeRegistration = 'ResumeRegistration',
   EndRegistration = 'EndRegistration',
 }
 
@@ -99,6 +100,9 @@ export class SelfPurchaseActionCreator extends BaseActionCreator {
     SelfPurchaseActions.AddDidNumbers,
     (payload: { productId: string; didNumbers: DidNumber; leadId: string }) => payload,
   );
+  /** The application was closed before the new customer had come to the end. */
+  resumeRegistration = (payload: BillingClient) =>
+    ({ type: SelfPurchaseActions.ResumeRegistration, payload }) as const;
   /** The new customer has come to the end: from now on he uses the application like any other. */
   endRegistration = () => ({ type: SelfPurchaseActions.EndRegistration }) as const;
 }

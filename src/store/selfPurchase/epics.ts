@@ -1,4 +1,5 @@
 import { combineEpics } from 'redux-observable';
+import { ignoreElements, tap } from 'rxjs';
 import {
   addDidNumbersQueryOptions,
   getDidNumbersFreeQueryOptions,
@@ -14,7 +15,9 @@ import {
   selfPurchaseUpdatePassportDataQueryOption,
 } from '@/server/operations/queryBuilderIndex';
 import { SelfPurchaseActions } from '../actionTypeIndex';
-import { sendEach, sendLatestOf } from '../requests/requestEpics';
+import { ofAction } from '../base/action';
+import { type RootEpic, sendEach, sendLatestOf } from '../requests/requestEpics';
+import { newCustomer } from './newCustomer';
 
 const registrationLegalEntityEpic = sendEach(SelfPurchaseActions.RegistrationLegalEnityStart, ({ payload }) =>
   registrationLegalEnityQueryOption(payload),
@@ -78,7 +81,11 @@ const selfPurchaseUpdateBillingDataEpic = sendEach(
   ({ payload }) => selfPurchaseUpdateAddressDataQueryOption(payload),
 );
 
+const endRegistrationEpic: RootEpic = (action$) =>
+  action$.pipe(ofAction(SelfPurchaseActions.EndRegistration), tap(newCustomer.forget), ignoreElements());
+
 export const selfPurchaseEpics = combineEpics(
+  endRegistrationEpic,
   registrationLegalEntityEpic,
   registrationIndividualStep1Epic,
   registrationIndividualStep2Epic,

@@ -96,6 +96,8 @@ export const checkPassport = {
 
 export const address = {
   title: 'Адрес регистрации',
+  logOffQuestion:
+    'Регистрация не завершена. Пока не приняты договоры, получение и совершение звонков может быть ограничено.',
   description: 'Пожалуйста, укажите ваш адрес регистрации.',
   fields: {
     index: 'Индекс',
