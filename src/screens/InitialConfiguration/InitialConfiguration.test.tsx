@@ -2,6 +2,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { LocalStore } from '@/services/LocalStore';
+import { appAC } from '@/store/actionCreatorIndex';
+import { getAccount } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -16,6 +18,16 @@ it('offers to load the account again, instead of a button that loads for ever', 
   const retry = await screen.findByText('Попробовать снова?', undefined, { timeout: 5000 });
   app.operator.faults.clear();
   fireEvent.click(retry);
+  const add = await screen.findByRole('button', { name: 'Добавить сотрудника' });
+  await waitFor(() => expect(add.getAttribute('aria-disabled')).not.toBe('true'), { timeout: 5000 });
+});
+
+it('brings what belongs to the exchange also where the account is known already', async () => {
+  const app = await startTestStore();
+  await app.signIn('new');
+  app.dispatch(appAC.readShown(['account']));
+  await app.until(getAccount);
+  renderScreen(InitialConfiguration, { store: app.store });
   const add = await screen.findByRole('button', { name: 'Добавить сотрудника' });
   await waitFor(() => expect(add.getAttribute('aria-disabled')).not.toBe('true'), { timeout: 5000 });
 });

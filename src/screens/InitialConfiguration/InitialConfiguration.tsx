@@ -66,8 +66,9 @@ export function InitialConfiguration({ route }: ScreenProps<'InitialConfiguratio
     onBoarding.blockOnBoarding(true);
   }, [step]);
 
+  // The account may have been read already, but its exchange not chosen: that alone brings what belongs to it.
   const loadAccount = useHandler(() => {
-    if (!account) dispatch(accountAC.receiveAccountStart());
+    if (!account || infoState === RequestState.initial) dispatch(accountAC.receiveAccountStart());
   });
   useEffect(loadAccount, [loadAccount]);
 
