@@ -66,10 +66,8 @@ function isDay(day: string, date: string | null, at: Date) {
   return day === 'OFF' || day === 'HOLIDAYS' ? isWeekend : day.startsWith(weekdays[at.getDay()] ?? '');
 }
 
-function covers({ from, to, rules }: Times, at: Date): Known<boolean> {
-  // Screens show no period then; whether the server keeps to the start is its own matter.
-  if (Boolean(from) !== Boolean(to)) return 'unknown';
-  if (from && to && (at < parseDate(from) || at > parseDate(to))) return false;
+function covers({ from, to, rules }: Times, at: Date): boolean {
+  if ((from && at < parseDate(from)) || (to && at > parseDate(to))) return false;
   const isTime = (rule: Times['rules'][number]) =>
     isDay(rule.day, rule.date, at) &&
     secondOfDay(at) >= toSeconds(rule.from) &&
@@ -93,15 +91,16 @@ const toTimes = ({ from, until, items }: AutoSchedule): Times => ({
 
 /** The steps that a scheme has for this time; none where it hangs up. */
 function findSteps(blocks: readonly IvrNode[], at: Date): Known<readonly IvrNode[]> {
-  const timed = blocks.flatMap((block) => {
-    const { schedule, items } = block;
-    if (!schedule || isAnyOtherTime(block)) return [];
-    const rules = schedule.rules.map(({ exact_day: date, ...rule }) => ({ ...rule, date }));
-    return [{ items, fits: covers({ ...schedule, rules }, at) }];
+  const fitting = blocks.filter((block) => {
+    const { schedule } = block;
+    if (!schedule || isAnyOtherTime(block)) return false;
+    return covers(
+      { ...schedule, rules: schedule.rules.map((rule) => ({ ...rule, date: rule.exact_day })) },
+      at,
+    );
   });
-  const fitting = timed.filter(({ fits }) => fits);
   // Nothing says which of two blocks for the same time comes first.
-  if (fitting.length > 1 || fitting.some(({ fits }) => fits === 'unknown')) return 'unknown';
+  if (fitting.length > 1) return 'unknown';
   return (fitting[0] ?? blocks.find(isAnyOtherTime))?.items ?? [];
 }
 
@@ -212,7 +211,7 @@ export function followCall(product: ProductState, { to, from, at }: Call): Stop[
     const goesOn = yield* ringNumbers(member, member.dial_algorithm);
     const [rule] = rules;
     if (!rule) return goesOn;
-    if (rules.length > 1 || applies(rule) === 'unknown') return yield* giveUp();
+    if (rules.length > 1) return yield* giveUp();
     return yield* act(rule.execute, [...passed, member]);
   }
 
@@ -237,7 +236,8 @@ export function followCall(product: ProductState, { to, from, at }: Call): Stop[
     }
     const { black, services, schemes } = product;
     if (isConnected(services, 'BW_LIST')) {
-      if (black.active !== 'black') return yield* giveUp();
+      // Of a white list only the name is kept: nobody is on it.
+      if (black.active !== 'black') return false;
       if (!from && !black.allow_unknown_number) return false;
       if (from && black.list_numbers.some(({ number }) => isMeant(number, from))) return false;
     }

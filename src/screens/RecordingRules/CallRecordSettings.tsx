@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { askBeforeLoss, IButtonType, LoadState, Page, VeltoButton, VeltoImage } from '@/components';
+import { IButtonType, LoadState, Page, useLeaving, VeltoButton, VeltoImage } from '@/components';
 import { useAndroidBackButton, useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { textStyles } from '@/components/theme';
@@ -96,13 +96,12 @@ function Settings({ navigation, route: { params }, productId, leave }: SettingsP
     (saved.mode === ECallRecordModeType.all ||
       (saved.mode === ECallRecordModeType.rule && rules.rules.length > 0 && !rules.isNobodyRecorded));
   /** A new rule is saved at once, and looks as if the mode that it needs were, too. */
-  const goBack = useHandler(() => {
-    if (!settings.hasChanged) return leave(isRecording);
-    if (!settings.isSaving) {
-      askBeforeLoss({ text: leaveConfirm, action: texts.global.logout, onConfirm: () => leave(false) });
-    }
+  const goBack = useLeaving({
+    hasChanged: settings.hasChanged,
+    isSaving: settings.isSaving,
+    question: leaveConfirm,
+    onLeave: () => leave(isRecording && !settings.hasChanged),
   });
-  useAndroidBackButton(goBack);
 
   if (!form || !saved) {
     return (
