@@ -39,6 +39,14 @@ it('asks for the PIN code after a long absence, but not on a new phone that got 
   expect(await isLockedAfter(6)).toBe(true);
 });
 
+it('asks for the PIN code when the clock was set back meanwhile', async () => {
+  const { signIn, isLocked, leave, comeBack } = await start();
+  signIn();
+  await leave();
+  await comeBack(-120);
+  expect(isLocked()).toBe(true);
+});
+
 it('shows nothing before it asks, and goes by what another tab has made of the code meanwhile', async () => {
   const { signIn, isLocked, leave, comeBack } = await start();
   signIn();

@@ -35,7 +35,10 @@ class AppStateServiceSingleton {
       this.hadCode = (await BiometricService.getBiometricData()).codeVerify;
       return;
     }
-    if (!this.leftAt || Math.floor((Date.now() - this.leftAt) / MINUTE_MS) <= UNLOCKED_MINUTES) return;
+    if (!this.leftAt) return;
+    const away = Date.now() - this.leftAt;
+    // A clock that was set back tells nothing of how long it was.
+    if (away >= 0 && Math.floor(away / MINUTE_MS) <= UNLOCKED_MINUTES) return;
     const { hadCode } = this;
     if (hadCode) this.switchLock(true);
     // In a browser another tab may have made a code since, or switched it off.
