@@ -78,17 +78,27 @@ export function AuthView(props: AuthViewProps) {
   const [login, setLogin] = useState('');
   const [password, setPassword] = useState('');
   const [isPasswordShown, setIsPasswordShown] = useState(false);
+  /** How the number stood when this very account and password were sent. */
+  const [phoneAtLogin, setPhoneAtLogin] = useState<string>();
   const phoneInput = useRef<InputRef>(null);
   const passwordInput = useRef<InputRef>(null);
 
   const isBusy = isAuthorising || isSendingCode;
   const hasAccount = Boolean(login && password);
-  const isValid = (Boolean(toOnlyDigits(phone)) || hasAccount) && !wait && !isAuthorising;
+  const hasPhone = Boolean(toOnlyDigits(phone));
+  const isValid = (hasPhone || hasAccount) && !wait && !isAuthorising;
+  // Whoever types a number after his account was refused means that one.
+  const isPhoneMeant = hasPhone && phoneAtLogin !== undefined && phoneAtLogin !== phone;
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
     onEdit();
     setValue(text);
   };
+  const editAccount = (setValue: (text: string) => void) =>
+    edit((text) => {
+      setValue(text);
+      setPhoneAtLogin(undefined);
+    });
 
   // After a refusal one types that anew.
   useChange(loginError, () => {
@@ -103,8 +113,9 @@ export function AuthView(props: AuthViewProps) {
     if (isBusy) return;
     props.onSubmit();
     if (!isValid) return;
-    if (hasAccount) props.login(login, password);
-    else props.sendCode(phone);
+    if (!hasAccount || isPhoneMeant) return props.sendCode(phone);
+    setPhoneAtLogin(phone);
+    props.login(login, password);
   };
 
   return (
@@ -135,7 +146,7 @@ export function AuthView(props: AuthViewProps) {
         rightIconHint={hint}
         rightIconLabel={texts.login.loginHint[0]}
         value={login}
-        onChangeText={edit((text) => setLogin(text.trim()))}
+        onChangeText={editAccount((text) => setLogin(text.trim()))}
         onSubmitEditing={() => passwordInput.current?.focus()}
         submitBehavior="submit"
         autoComplete="username"
@@ -159,7 +170,7 @@ export function AuthView(props: AuthViewProps) {
           rightIconLabel={isPasswordShown ? HIDE_PASSWORD : undefined}
           onRightIconPress={() => setIsPasswordShown(!isPasswordShown)}
           value={password}
-          onChangeText={edit(setPassword)}
+          onChangeText={editAccount(setPassword)}
           onSubmitEditing={submit}
           secureTextEntry={!isPasswordShown}
           autoComplete="current-password"
