@@ -1,6 +1,6 @@
 import { biometrics } from '@/platform/device/biometrics';
 import type { BiometryType } from '@/platform/device/biometrics.types';
-import { LocalStore } from './LocalStore';
+import { LocalStore, UNREADABLE } from './LocalStore';
 import { Log } from './Log';
 
 /** Wrong PIN codes allowed after a right one. */
@@ -35,11 +35,19 @@ export class BiometricService {
     }
   };
 
+  /** A full phone keeps no count. */
+  private static triesLeft = TRIES;
+
+  private static setTries = (count: number) => {
+    BiometricService.triesLeft = count;
+    return LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(count));
+  };
+
   /** Counts a wrong PIN code; true while more may be tried. */
   static retry = async (): Promise<boolean> => {
     try {
       const left = (await BiometricService.getBiometricData()).biometricRetryCount - 1;
-      await LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(left));
+      await BiometricService.setTries(left);
       return left > 0;
     } catch (error) {
       catchError(error);
@@ -56,7 +64,7 @@ export class BiometricService {
         return false;
       }
       await LocalStore.storeData('CODE', code);
-      await LocalStore.storeData('BIOMETRIC_RETRY_COUNT', String(TRIES));
+      await BiometricService.setTries(TRIES);
       // A lock whose code was not kept could never be opened again.
       if ((await LocalStore.retrieveData('CODE')) !== code) return false;
       await BiometricService.setAuthCodeVerify(true);
@@ -94,9 +102,10 @@ export class BiometricService {
     return {
       biometric: Boolean(biometric),
       code,
-      codeVerify: Boolean(codeVerify),
+      // Where that can't be read, a code that is there has been set for this.
+      codeVerify: Boolean(codeVerify === UNREADABLE ? code : codeVerify),
       biometryType: BiometricService.biometryType,
-      biometricRetryCount: Number(tries) || 0,
+      biometricRetryCount: Math.min(tries ? Number(tries) : TRIES, BiometricService.triesLeft),
     };
   };
 

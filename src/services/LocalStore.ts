@@ -58,6 +58,9 @@ const SECRETS: readonly LocalStoreKey[] = ['TOKEN', 'CODE'];
 
 const placeOf = (key: LocalStoreKey) => (SECRETS.includes(key) ? secureStorage : storage);
 
+/** What a failed read gives. */
+export const UNREADABLE = '';
+
 let isTelling = false;
 
 /** A full phone refuses one value after the other: an iPhone would pile up as many alerts. */
@@ -73,14 +76,17 @@ const alertFailure = (error: Error) => {
 };
 
 function retrieveData(key: LocalStoreKey): Promise<string | null>;
-function retrieveData<T>(key: LocalStoreKey, mapper: (text: string | null) => T): Promise<T | ''>;
+function retrieveData<T>(
+  key: LocalStoreKey,
+  mapper: (text: string | null) => T,
+): Promise<T | typeof UNREADABLE>;
 async function retrieveData<T>(key: LocalStoreKey, mapper?: (text: string | null) => T) {
   try {
     const text = await placeOf(key).getItem(key);
     return mapper ? mapper(text) : text;
   } catch (error) {
     alertFailure(error as Error);
-    return '';
+    return UNREADABLE;
   }
 }
 

@@ -77,6 +77,16 @@ it('no longer opens to the right code once the last try is spent, however long t
   expect(screen.getByLabelText('Введено 0 из 4')).toBeTruthy();
 });
 
+it('takes no try away while the right code can’t be read', async () => {
+  await BiometricService.setAuthCode('1234');
+  const read = vi.spyOn(secureStorage, 'getItem').mockRejectedValue(new Error('The storage has ended'));
+  show(<VerifyCodeModal />);
+  for (const digit of '1234') fireEvent.click(screen.getByRole('button', { name: digit }));
+  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  read.mockRestore();
+  expect((await BiometricService.getBiometricData()).biometricRetryCount).toBe(3);
+});
+
 it('lets no recording sound before it is open', () => {
   TrackPlayer.add({ id: '1', url: 'sound:1', title: '', artist: '' });
   TrackPlayer.play();

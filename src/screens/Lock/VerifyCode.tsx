@@ -5,6 +5,7 @@ import { biometrics } from '@/platform/device/biometrics';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { BiometricService } from '@/services/BiometricService';
+import { UNREADABLE } from '@/services/LocalStore';
 import { authAC } from '@/store/actionCreatorIndex';
 import texts from '@/texts/catalogue';
 import { CodePage } from './CodePage';
@@ -36,6 +37,8 @@ export function VerifyCode({ title, instruction, hidesBackButton, onlyCode, onAc
     const { code } = await BiometricService.getBiometricData();
     if (typed === code || (await BiometricService.isSwitchedOff())) {
       open(code, accept);
+    } else if (code === UNREADABLE) {
+      refuse(texts.global.errorMessage);
     } else if (await BiometricService.retry()) {
       const { biometricRetryCount } = await BiometricService.getBiometricData();
       refuse(texts.extensionAuth.error.notCodeVerify(biometricRetryCount));
