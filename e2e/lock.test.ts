@@ -127,6 +127,41 @@ test('a right code gives all three tries back, the third wrong one in a row logs
   expect(await lock(page).isVisible()).toBe(false);
 });
 
+test('a page whose browser has ended its storage loads anew: by itself where it is locked, else when asked', async () => {
+  const page = await app.open();
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (...about) {
+      const request = open.apply(this, about);
+      request.addEventListener('success', () => {
+        const database = request.result;
+        document.addEventListener('storage-ended', () => {
+          database.close();
+          database.dispatchEvent(new Event('close'));
+        });
+      });
+      return request;
+    };
+  });
+  await page.reload();
+  await signInWithCode(page, '1234');
+  const loseStorage = async () => {
+    await showPage(page, 'hidden');
+    await page.evaluate(() => document.dispatchEvent(new Event('storage-ended')));
+  };
+
+  await loseStorage();
+  await Promise.all([page.waitForEvent('load'), leave(page, 360)]);
+  await type(page, '1234');
+  await lock(page).waitFor({ state: 'detached' });
+
+  await loseStorage();
+  await leave(page, 10);
+  const update = page.getByRole('alertdialog').getByRole('button', { name: 'Обновить' });
+  await Promise.all([page.waitForEvent('load'), update.click()]);
+  await lock(page).waitFor();
+});
+
 test('in the settings a code can be made, and changed or switched off by who knows it', async () => {
   const page = await app.open();
   await signIn(page);

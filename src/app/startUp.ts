@@ -2,7 +2,9 @@ import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
 import { startCrashReports } from '@/platform/builds/crashReports';
 import { deviceInfo } from '@/platform/device/deviceInfo';
+import { showAlert } from '@/platform/dialogs/dialogs';
 import { filePickers } from '@/platform/files/filePickers';
+import { reloadOnLostStorage } from '@/platform/storage/lostStorage';
 import { reloadOnChangeElsewhere } from '@/platform/storage/otherTabs';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
@@ -12,6 +14,8 @@ import { LocalStore } from '@/services/LocalStore';
 import { PlaybackService } from '@/services/player/PlaybackService';
 import { historyAC } from '@/store/actionCreatorIndex';
 import type { AppStore } from '@/store/root/configureStore';
+import { getIsVerifyOpen } from '@/store/selectorIndex';
+import texts from '@/texts/catalogue';
 import { wireServices } from './wireServices';
 
 dayjs.extend(isoWeek);
@@ -24,6 +28,8 @@ export async function startUp(store: AppStore) {
   // Written by every sign-in and removed by every log-off.
   reloadOnChangeElsewhere(LocalStore.names.LOGIN_TIME);
   wireServices(store);
+  // After the service that locks.
+  askToReload(store);
   PlaybackService();
   await ConfigService.init();
   await forgetFormerInstallation();
@@ -31,6 +37,25 @@ export async function startUp(store: AppStore) {
   await AnalyticsService.init();
   handleFirstRunTime();
   retrieveFormPlaceCallbackRequest(store);
+}
+
+/** A page without its storage knows no PIN code and keeps no sign-in. Where the code is asked for nothing can get lost. */
+function askToReload(store: AppStore) {
+  const { title, message } = texts.lostStorage;
+  let isAsking = false;
+  reloadOnLostStorage((reload) => {
+    if (getIsVerifyOpen(store.getState())) return reload();
+    if (isAsking) return;
+    isAsking = true;
+    const onClose = () => {
+      isAsking = false;
+    };
+    const buttons = [
+      { text: texts.global.later, style: 'cancel' as const },
+      { text: texts.updateVersion.update, onPress: reload },
+    ];
+    showAlert({ title, message, buttons, onClose });
+  });
 }
 
 /** A phone's keychain outlives the application: without this a new installation opens the old account. */

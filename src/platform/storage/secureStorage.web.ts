@@ -29,6 +29,13 @@ function openDatabase(): Promise<IDBDatabase> {
   return settled(request);
 }
 
+let tellLoss = () => {};
+
+/** For the one who helps when the browser has ended its database: Safari does so in the background. */
+export const onSecureStorageLost = (listener: () => void) => {
+  tellLoss = listener;
+};
+
 /** The values lie encrypted in the browser's database, under a key that no script can read out. */
 function createEncryptedStorage(): KeyValueStorage {
   let database: Promise<IDBDatabase> | undefined;
@@ -40,6 +47,11 @@ function createEncryptedStorage(): KeyValueStorage {
       database = undefined;
       throw error;
     });
+    opened.onclose = () => {
+      database = undefined;
+      key = undefined;
+      tellLoss();
+    };
     return opened.transaction(name, mode).objectStore(name);
   };
 

@@ -37,6 +37,12 @@ export const updateVersion = {
   update: 'Обновить',
 } as const;
 
+export const lostStorage = {
+  title: 'Обновить страницу?',
+  message:
+    'Браузер перестал сохранять данные для входа. Несохраненные изменения на этой странице пропадут при обновлении.',
+} as const;
+
 export const dateFormat = {
   calendar: { calendarDate: 'YYYY-MM-DD', month: 'MMMM', monthYear: 'MMMM YYYY' },
   historyFilter: { dateRange: 'YYYY-MM-DD HH:mm:ss' },
