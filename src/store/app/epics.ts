@@ -40,6 +40,7 @@ import { getTicket } from '../auth/getTicket';
 import { AuthScreenState } from '../auth/state';
 import { untilLogoff } from '../auth/untilLogoff';
 import { ofAction } from '../base/action';
+import { getIsLoggingOff } from '../selectorIndex';
 import type { RootState } from '../state';
 import { errorHandlerEpic, networkErrorsRetryEpic } from './offlineEpics';
 import { EPushNotificationEnableState } from './state';
@@ -107,7 +108,7 @@ const appStateEpic = (action$: Actions, state$: State) =>
     ),
     mergeMap((): AnyAction[] => {
       const { app, auth } = state$.value;
-      const isSignedIn = Boolean(auth.data.account_id);
+      const isSignedIn = Boolean(auth.data.account_id) && !getIsLoggingOff(state$.value);
       if (isSignedIn) PushNotificationService.getInstance().init();
       return [
         ...(app.internet ? [] : [appAC.networkErrorsRetryStart()]),

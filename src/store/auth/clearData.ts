@@ -5,14 +5,19 @@ import { Reauthorization } from '@/server/pipeline';
 import { LocalStore } from '@/services/LocalStore';
 import { TrackPlayer } from '@/services/player/TrackPlayer';
 
-/** Leaves nothing of a sign-in on the device. */
-export const clearData = () => {
-  Reauthorization.clearQueue();
+/** What others could read, hear or be told on this device. */
+export const forgetUser = () => {
   LocalStore.clearAll();
   TrackPlayer.reset();
-  filePickers.forgetAll();
   FileService.getInstance()
     .clear()
     .catch(() => undefined);
   PushNotificationService.getInstance().destroy();
+};
+
+/** Leaves nothing of a sign-in on the device. */
+export const clearData = () => {
+  Reauthorization.clearQueue();
+  filePickers.forgetAll();
+  forgetUser();
 };

@@ -1,9 +1,11 @@
 import { firstValueFrom } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { NavigationOperation } from '@/navigation/nextState';
+import { PushNotificationService } from '@/navigation/PushNotificationService';
 import { showAlert } from '@/platform/dialogs/dialogs';
 import { filePickers } from '@/platform/files/filePickers';
 import { api } from '@/server/auth/api';
+import { FileService } from '@/server/files';
 import { ILoaderName, Loader, optimisticLoader } from '@/server/loaders';
 import { newPassword } from '@/server/operations/queryBuilderIndex';
 import { LocalStore } from '@/services/LocalStore';
@@ -340,11 +342,14 @@ describe('a log-off', () => {
   });
 
   it("isn't undone by a restart before the servers have answered", async () => {
+    const pushes = vi.spyOn(PushNotificationService.getInstance(), 'destroy');
+    const recordings = vi.spyOn(FileService.getInstance(), 'clear');
     app.operator.faults.set({ on: 'pushNotificationTokenDelete', delay: 200 });
     app.dispatch(authAC.logoffStart());
     await new Promise((done) => setTimeout(done, 50));
 
     expect(auth().currentState).toBe('logoffing');
+    for (const end of [pushes, recordings]) expect(end).toHaveBeenCalledOnce();
     expect(await getKeptKeys()).toEqual(['LOGGED_IN_EARLIER']);
     // Its end would reach the next test.
     await app.until(({ auth }) => auth.currentState === 'logoffSuccess');

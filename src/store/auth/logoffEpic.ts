@@ -6,13 +6,12 @@ import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { clearPushToken } from '@/server/operations/queryBuilderIndex';
 import { changesAtRest, ErrorHandler } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
-import { LocalStore } from '@/services/LocalStore';
 import { alertAC, authAC, historyAC, productAC } from '../actionCreatorIndex';
 import { AuthActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import type { RootState } from '../state';
-import { clearData } from './clearData';
+import { clearData, forgetUser } from './clearData';
 
 /** Nobody has to watch longer how servers are told something that changes nothing on this device. */
 const PATIENCE_MS = 3000;
@@ -39,7 +38,7 @@ export const logoffEpic: RootEpic = (action$, state$) =>
     ofAction(AuthActions.LogoffStart),
     exhaustMap(() => {
       // A restart in the middle of it must neither bring the user back nor leave what was his to the next one.
-      LocalStore.clearAll();
+      forgetUser();
       return race(
         defer(() => tellServers(state$)).pipe(map((): AnyAction => authAC.logoffSuccess())),
         timer(PATIENCE_MS).pipe(map((): AnyAction => authAC.logoffError())),
