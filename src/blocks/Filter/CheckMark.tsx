@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { VeltoImage } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, EViewColors } from '@/components/theme';
+import { ownColors } from '@/platform/drawing/ownColors';
 
 export type Checked = boolean | 'mixed';
 
@@ -17,7 +18,7 @@ export const CheckMark = ({ checked }: { checked: Checked }) => (
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', width: 20, height: 20, borderRadius: 3 },
-  filled: { backgroundColor: EGeneralColors.primary },
+  filled: { ...ownColors, backgroundColor: EGeneralColors.primary },
   empty: { borderWidth: 1, borderColor: EViewColors.border, backgroundColor: EGeneralColors.white },
   tick: { width: 18, height: 18 },
   bar: { width: 10, height: 2, borderRadius: 1, backgroundColor: EGeneralColors.white },

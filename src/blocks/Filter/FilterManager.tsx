@@ -11,6 +11,7 @@ import {
 } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETabBarColors } from '@/components/theme';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { Device } from '@/services/Device';
@@ -191,6 +192,7 @@ const FilterButton = ({ isActive, onPress }: { isActive: boolean; onPress: () =>
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   dot: {
+    ...ownColors,
     position: 'absolute',
     top: 9,
     right: 7,

@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { DateUtil } from '@/texts/DateUtil';
 import { NEXT_MONTH, PREVIOUS_MONTH } from '@/texts/spoken';
 import { imageSources, TImage } from '../images';
@@ -116,7 +117,7 @@ const styles = StyleSheet.create({
   disabledArrow: { tintColor: EGeneralColors.secondary },
   future: { opacity: 0.35 },
   disc: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
-  marked: { backgroundColor: ETextColors.inactive },
+  marked: { ...ownColors, backgroundColor: ETextColors.inactive },
   selected: { backgroundColor: ETextColors.success },
   day: textStyles.row,
   today: { color: ETextColors.success },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useWindowSize } from '@/platform/device/windowSize';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -80,6 +81,7 @@ const TILE_MARGIN = 2;
 
 const styles = StyleSheet.create({
   track: {
+    ...ownColors,
     flexDirection: 'row',
     height: 40,
     borderRadius: 14,

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { dragArea } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { adjustable } from '@/platform/presses/adjustable';
 import { useHandler } from '../hooks';
 import { EGeneralColors, EViewColors } from '../theme';
@@ -90,7 +91,7 @@ const AREA = 44;
 const HANDLE = 16;
 
 const styles = StyleSheet.create({
-  box: { justifyContent: 'center', height: AREA, marginHorizontal: HANDLE / 2 },
+  box: { ...ownColors, justifyContent: 'center', height: AREA, marginHorizontal: HANDLE / 2 },
   track: { height: 4, borderRadius: 2, backgroundColor: EViewColors.border },
   chosen: { position: 'absolute', backgroundColor: EGeneralColors.primary },
   area: { position: 'absolute', alignItems: 'center', justifyContent: 'center', width: AREA, height: AREA },

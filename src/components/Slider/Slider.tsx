@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { swipeArea } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { adjustable } from '@/platform/presses/adjustable';
 import { EGeneralColors, EViewColors } from '../theme';
 
@@ -111,7 +112,7 @@ export function Slider(props: SliderProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { justifyContent: 'center', height: 44 },
+  bar: { ...ownColors, justifyContent: 'center', height: 44 },
   line: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: EViewColors.border },
   fill: { height: 4, backgroundColor: EGeneralColors.primary },
   thumb: { position: 'absolute', backgroundColor: EGeneralColors.primary },

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -38,7 +39,7 @@ export const SquareCheckbox = (props: SquareCheckboxProps) => {
 
 const styles = StyleSheet.create({
   box: { width: 20, height: 20, borderRadius: 3 },
-  checked: { backgroundColor: ETextColors.success },
+  checked: { ...ownColors, backgroundColor: ETextColors.success },
   unchecked: { borderWidth: 1, borderColor: EViewColors.border, backgroundColor: EGeneralColors.white },
   bar: { position: 'absolute', height: 2, borderRadius: 1, backgroundColor: EGeneralColors.white },
   shortBar: { left: 3.5, top: 10.5, width: 6, transform: [{ rotate: '45deg' }] },

@@ -1,4 +1,5 @@
 import { Image, type ImageStyle, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { Device } from '@/services/Device';
 import { imageSources, TImage } from '../images';
 import { EGeneralColors, ETextColors, EViewColors } from '../theme';
@@ -100,7 +101,7 @@ export function Dot({ dotType, isSelected, color, size }: DotProps) {
     tintColor: mark.tintColor,
   };
   return (
-    <View style={[styles.frame, frame, isSelected && selectedFrame]}>
+    <View style={[styles.frame, frame, isSelected && [ownColors, selectedFrame]]}>
       {isSelected && mark && <Image source={imageSources[mark.image]} style={markStyle} />}
       {isSelected && disc && (
         <View style={{ width: disc, height: disc, borderRadius: disc / 2, backgroundColor: color }} />

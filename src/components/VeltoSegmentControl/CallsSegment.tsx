@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EFontWeight, ETextColors, EViewColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -35,7 +36,7 @@ export const CallsSegment = ({ values, selectedIndex, onChange }: CallsSegmentPr
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 13 },
   segment: { marginRight: 8, paddingHorizontal: 8, borderRadius: 16 },
-  pill: { backgroundColor: EViewColors.segmentBackground },
+  pill: { ...ownColors, backgroundColor: EViewColors.segmentBackground },
   text: { paddingVertical: 2, fontSize: 16, lineHeight: 20, fontWeight: EFontWeight.regular },
   unselected: { color: ETextColors.inactive },
 });

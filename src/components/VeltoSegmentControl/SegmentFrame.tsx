@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { EGeneralColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
@@ -29,6 +30,7 @@ export function SegmentFrame(props: SegmentFrameProps) {
             style={[
               styles.segment,
               { borderColor: color, backgroundColor: isSelected ? color : EGeneralColors.white },
+              isSelected && ownColors,
               index > 0 ? styles.next : styles.first,
               index === values.length - 1 && styles.last,
             ]}

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { Device } from '@/services/Device';
 import { useChange, useHandler } from '../hooks';
@@ -134,6 +135,7 @@ const styles = StyleSheet.create({
     backgroundColor: EViewColors.background,
   },
   highlight: {
+    ...ownColors,
     position: 'absolute',
     left: 0,
     top: 4,
@@ -149,5 +151,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   name: { fontSize: 13, lineHeight: 18, color: ETextColors.hint },
-  selectedName: { color: EGeneralColors.white },
+  selectedName: { ...ownColors, color: EGeneralColors.white },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { touchArea } from '@/platform/presses/touchArea';
 import { TouchableOpacity } from '../touchables';
 import type { SwipeTabBarProps, TabBarLook } from './types';
@@ -47,5 +48,5 @@ export function DefaultTabBar(props: SwipeTabBarProps & TabBarLook) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
-  underline: { position: 'absolute', left: 0, bottom: 0 },
+  underline: { ...ownColors, position: 'absolute', left: 0, bottom: 0 },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { EFontWeight, EGeneralColors, ETextCategory, ETextColor } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoText } from '../VeltoText';
@@ -106,5 +107,12 @@ const styles = StyleSheet.create({
   firstTab: { paddingLeft: 24 },
   lastTab: { paddingRight: 24 },
   active: { fontWeight: EFontWeight.bold },
-  underline: { position: 'absolute', left: 0, bottom: 0, height: 4, backgroundColor: EGeneralColors.primary },
+  underline: {
+    ...ownColors,
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    height: 4,
+    backgroundColor: EGeneralColors.primary,
+  },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { capitalize } from '@/texts/format';
 import { EFontWeight, ETextColors, EViewColors } from '../theme';
 import { VeltoText } from '../VeltoText';
@@ -75,7 +76,7 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'flex-end' },
   shared: { flex: 1 },
   still: { alignItems: 'center' },
-  bar: { flexDirection: 'column-reverse', gap: 2, width: BAR_WIDTH, overflow: 'hidden' },
+  bar: { ...ownColors, flexDirection: 'column-reverse', gap: 2, width: BAR_WIDTH, overflow: 'hidden' },
   label: {
     height: AXIS,
     paddingTop: 8,

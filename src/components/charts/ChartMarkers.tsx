@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { EGeneralColors } from '../theme';
 import type { Plot, Series } from './types';
 
@@ -27,6 +28,7 @@ export const ChartMarkers = ({ plot, series, column, radius }: ChartMarkersProps
 
 const styles = StyleSheet.create({
   marker: {
+    ...ownColors,
     position: 'absolute',
     width: 10,
     height: 10,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { capitalize } from '@/texts/format';
 import { EGeneralColors } from '../theme';
 import { VeltoText } from '../VeltoText';
@@ -36,6 +37,6 @@ const styles = StyleSheet.create({
   line: { height: 0.5, backgroundColor: EGeneralColors.white },
   rows: { gap: 5 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  dot: { width: 10, height: 10, marginRight: 6, borderRadius: 5 },
+  dot: { ...ownColors, width: 10, height: 10, marginRight: 6, borderRadius: 5 },
   title: { flexGrow: 1, marginRight: 12 },
 });

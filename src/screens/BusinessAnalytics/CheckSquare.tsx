@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EGeneralColors, EViewColors } from '@/components/theme';
+import { ownColors } from '@/platform/drawing/ownColors';
 
 interface CheckSquareProps {
   checked: boolean;
@@ -19,7 +20,14 @@ export const CheckSquare = ({ checked, color = EViewColors.separator }: CheckSqu
 );
 
 const styles = StyleSheet.create({
-  box: { width: 20, height: 20, borderWidth: 2, borderRadius: 3, backgroundColor: EGeneralColors.white },
+  box: {
+    ...ownColors,
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: 3,
+    backgroundColor: EGeneralColors.white,
+  },
   bar: { position: 'absolute', height: 2, borderRadius: 2, backgroundColor: EGeneralColors.white },
   // The border takes 2 of every side.
   longBar: { left: 5, top: 6.5, width: 10, transform: [{ rotate: '125deg' }] },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { updates } from '@/platform/builds/updates';
+import { ownColors } from '@/platform/drawing/ownColors';
 import texts from '@/texts/catalogue';
 
 /** How far a new version has been downloaded. */
@@ -18,7 +19,7 @@ export function DownloadBar() {
 }
 
 const styles = StyleSheet.create({
-  bar: { justifyContent: 'center', height: 40, backgroundColor: EGeneralColors.secondary },
+  bar: { ...ownColors, justifyContent: 'center', height: 40, backgroundColor: EGeneralColors.secondary },
   part: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: EGeneralColors.primary },
   text: { textAlign: 'center', color: EGeneralColors.white },
 });

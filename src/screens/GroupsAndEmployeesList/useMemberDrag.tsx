@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useHandler } from '@/components/hooks';
 import { RearrangeIcon } from '@/components/icons';
 import { EGeneralColors, StylesHelper } from '@/components/theme';
+import { ownColors } from '@/platform/drawing/ownColors';
 import type { GroupListEntry, GroupMemberEntry } from '@/store/selectorIndex';
 import { MemberItem } from './MemberItem';
 import { type CardLayout, findSpot, getDrawnBlocks, isByPriority, type Spot } from './moves';
@@ -141,6 +142,7 @@ const ABOVE_ALL = 1000;
 
 const styles = StyleSheet.create({
   line: {
+    ...ownColors,
     position: 'absolute',
     right: 0,
     left: 0,

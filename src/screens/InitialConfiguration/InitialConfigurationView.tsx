@@ -5,6 +5,7 @@ import { useFittingLine } from '@/components/hooks';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
 
@@ -129,6 +130,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
   },
   number: {
+    ...ownColors,
     alignItems: 'center',
     justifyContent: 'center',
     width: 43,

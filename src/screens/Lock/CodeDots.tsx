@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { EGeneralColors } from '@/components/theme';
 import { isMotionReduced } from '@/platform/drawing/motion';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { Device } from '@/services/Device';
 import { describeTyped } from '@/texts/spoken';
 import { type Animations, CODE_LENGTH } from './Animations';
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
     marginVertical: Device.isTight ? 16 : 30,
   },
   dot: {
+    ...ownColors,
     width: 12,
     height: 12,
     borderRadius: 6,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable, SettingsGroup } from '@/components';
 import { EGeneralColors, ESwitchColor, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 
 export interface Option {
   code: string;
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: EGeneralColors.secondary,
   },
-  selected: { borderColor: ESwitchColor.thumbColor },
+  selected: { ...ownColors, borderColor: ESwitchColor.thumbColor },
   dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: ESwitchColor.thumbColor },
 });
 

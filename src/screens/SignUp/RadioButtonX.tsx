@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EGeneralColors, ETextColors } from '@/components/theme';
+import { ownColors } from '@/platform/drawing/ownColors';
 
 /** The ring that tells what is chosen. Whoever draws it takes the press. */
 export const RadioButtonX = ({ selected }: { selected: boolean }) => (
@@ -20,7 +21,7 @@ const styles = StyleSheet.create({
     backgroundColor: EGeneralColors.white,
     pointerEvents: 'none',
   },
-  selectedRing: { borderColor: EGeneralColors.primary },
+  selectedRing: { ...ownColors, borderColor: EGeneralColors.primary },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: EGeneralColors.white },
   selectedDot: { backgroundColor: EGeneralColors.primary },
 });

@@ -4,6 +4,7 @@ import { Pressable } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 import type { MissCategoryKey } from '@/server/operations/models';
 import { getMissedCallsReasonsReportChartData } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -102,6 +103,7 @@ const styles = StyleSheet.create({
   bold: { fontWeight: EFontWeight.bold },
   noArrow: { width: ARROW, height: ARROW },
   track: {
+    ...ownColors,
     height: 4,
     marginTop: 4,
     borderRadius: 2,

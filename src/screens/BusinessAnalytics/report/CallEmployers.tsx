@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { TextLoader } from '@/components';
 import { EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { Device } from '@/services/Device';
 import { getQualityCallsReportByMember } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -97,6 +98,7 @@ const styles = StyleSheet.create({
   quality: { textAlign: 'right' },
   member: { gap: 6 },
   track: {
+    ...ownColors,
     flexDirection: 'row',
     height: 4,
     borderRadius: 2,

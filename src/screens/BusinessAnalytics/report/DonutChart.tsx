@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PieChart, TextLoader } from '@/components';
 import { EFontWeight, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { type ChartSeries, sum } from '../series';
 
 interface DonutChartProps {
@@ -47,6 +48,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 38, minHeight: 100, marginVertical: 16 },
   shares: { gap: 8 },
   share: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
+  dot: { ...ownColors, width: 8, height: 8, borderRadius: 4 },
   percent: { ...textStyles.row, fontWeight: EFontWeight.bold },
 });

@@ -4,6 +4,7 @@ import { Pressable } from '@/components';
 import { TImage } from '@/components/images';
 import { EGeneralColors, ETextColors, StylesHelper } from '@/components/theme';
 import { ETextCategory, VeltoText } from '@/components/VeltoText';
+import { ownColors } from '@/platform/drawing/ownColors';
 import { Device } from '@/services/Device';
 import { MINI_HEIGHT } from './heights';
 import { TranscriptsIcon } from './TranscriptsIcon';
@@ -52,7 +53,7 @@ export function MiniPlayer({ onOpen, ...props }: PlayerProps & { onOpen: () => v
 
 const styles = StyleSheet.create({
   player: { height: MINI_HEIGHT },
-  line: { height: 3, backgroundColor: EGeneralColors.secondary },
+  line: { ...ownColors, height: 3, backgroundColor: EGeneralColors.secondary },
   played: { height: 3, backgroundColor: EGeneralColors.primary },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 10 },
   title: { flex: 1, justifyContent: 'center', minHeight: 44 },
