@@ -1,3 +1,5 @@
+// Before all that may need them.
+import '@/platform/builds/standIns';
 // Fetches the screens' files, and in development brings changes into the open page.
 import 'expo';
 import { AppRegistry, LogBox, Platform } from 'react-native';

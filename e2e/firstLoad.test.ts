@@ -46,12 +46,14 @@ test(
   LISTING_TIME,
 );
 
-test('older browsers, such as those of iPhones before iOS 16.4, open the application', async () => {
+test('older browsers, such as those of iPhones before iOS 15.4, open the application', async () => {
   const page = await app.open();
   await page.addInitScript(() => {
-    for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) {
+    for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with', 'at', 'findLast', 'findLastIndex']) {
       Reflect.deleteProperty(Array.prototype, name);
     }
+    Reflect.deleteProperty(String.prototype, 'at');
+    Reflect.deleteProperty(Object, 'hasOwn');
     globalThis.RegExp = new Proxy(RegExp, {
       construct: (target, given, created) => {
         if (/\(\?<[!=]/.test(String(given[0]))) throw new SyntaxError('Invalid regular expression');

@@ -1,0 +1,2 @@
+// The phones' own engine has all that the application uses.
+export {};
