@@ -16,6 +16,7 @@ import { AttendantRulesNotifications } from './AutoAttendant/AttendantRulesNotif
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { AddEmployee } from './Employees/AddEmployee';
+import { NewEmployees } from './Employees/NewEmployees';
 import { EditGroup } from './Groups/EditGroup';
 import { ExportMenu } from './History/components/ExportMenu';
 import { MainSettings } from './MainSettings/MainSettings';
@@ -23,11 +24,13 @@ import { NotificationSettings } from './NotificationSettings/NotificationSetting
 import { AddCard } from './Payments/AddCard';
 import { MyCards } from './Payments/MyCards';
 import { CreateEmployeeMobileChange } from './Pickers/CreateEmployeeMobileChange';
+import { CallRecordNumber } from './RecordingRules/CallRecordNumber';
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRSchemeCreate } from './Schemes/IVRSchemeCreate';
 import { IVRSchemeEdit } from './Schemes/IVRSchemeEdit';
 import { EditEmployeeTelephony } from './Telephony/EditEmployeeTelephony';
 import { TimetableTuneIVR } from './Timetable/TimetableTuneIVR';
+import { VoiceMailSettings } from './VoiceMail/VoiceMailSettings';
 
 const { fields, changeBalanceTitles } = texts.dashboard.settings;
 const { changed } = vi.hoisted(() => ({ changed: vi.fn() }));
@@ -106,6 +109,35 @@ it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: s
       const params = { group: getGroupsList(getState())[0], onEditGroupSuccess: () => {} };
       const view = renderScreen(EditGroup, { store, params });
       fireEvent.change(await screen.findByRole('textbox', { name: 'Номер' }), { target: { value: '599' } });
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the way back from a new group among what can be added',
+    async ({ store }) => {
+      const view = renderScreen(NewEmployees, { store, params: { tabIndex: 1 } });
+      fireEvent.change(await screen.findByRole('textbox', { name: 'Название' }), {
+        target: { value: 'Ночь' },
+      });
+      fireEvent.click(screen.getAllByRole('button', { name: 'Назад' })[0]);
+      return view;
+    },
+  ],
+  [
+    'the way back from a new recording rule',
+    ({ store }) => {
+      const view = renderScreen(CallRecordNumber, { store });
+      fireEvent.change(screen.getAllByRole('textbox')[0], { target: { value: '79035550000' } });
+      press('Назад');
+      return view;
+    },
+  ],
+  [
+    'the way back from a changed voice mail',
+    async ({ store }) => {
+      const view = renderScreen(VoiceMailSettings, { store });
+      fireEvent.click((await screen.findAllByRole('switch'))[0]);
       press('Назад');
       return view;
     },

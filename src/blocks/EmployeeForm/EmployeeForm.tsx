@@ -48,12 +48,20 @@ interface EmployeeFormProps {
   params?: ParamsOf<'AddEmployee'>;
   /** Stands in a tab of another page. */
   isInner?: boolean;
+  /** Tells the page around it whether something would be lost. */
+  onDraft?: (hasChanged: boolean) => void;
   /** Closes the page that holds the form. */
   onLeave: (isCreated: boolean) => void;
 }
 
 /** Creates an employee, or changes the one that it was opened with. */
-export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave }: EmployeeFormProps) {
+export function EmployeeForm({
+  navigation,
+  params = {},
+  isInner = false,
+  onDraft,
+  onLeave,
+}: EmployeeFormProps) {
   const member = params.isCreate ? undefined : params.member;
   const title = member ? formTexts.edit : formTexts.create;
   const employeeCount = useSelector(getEmployeesCount) ?? 0;
@@ -64,6 +72,8 @@ export function EmployeeForm({ navigation, params = {}, isInner = false, onLeave
     member,
     params.group,
   );
+  const hasChanged = changed.length > 0;
+  useEffect(() => onDraft?.(hasChanged), [onDraft, hasChanged]);
   const pickers = usePickers(navigation, fields, change, toggleGroup);
   useLists(!member);
 

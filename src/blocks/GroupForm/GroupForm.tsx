@@ -29,6 +29,8 @@ export interface GroupFormProps {
   group?: Group;
   onCreated?: () => void;
   onEditGroupSuccess?: (isDeleted: boolean) => void;
+  /** Tells a page around it, which answers the system's back button, whether something would be lost. */
+  onDraft?: (hasChanged: boolean) => void;
   /** Stands in a tab of another page. */
   isInner?: boolean;
   /** False while another tab is in front: what needs a larger plan here says nothing there. */
@@ -42,6 +44,7 @@ export function GroupForm({
   group,
   onCreated,
   onEditGroupSuccess,
+  onDraft,
   isInner = false,
   isShown = true,
 }: GroupFormProps) {
@@ -61,7 +64,7 @@ export function GroupForm({
     group,
     onCreated,
     onEditGroupSuccess,
-    isInner,
+    onDraft,
     onLeave,
     showTop: () => scroll.current?.scrollTo({ y: 0 }),
   });

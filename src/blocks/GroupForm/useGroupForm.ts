@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { EAlert, useLeaving, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
@@ -35,8 +35,8 @@ export interface GroupFormOptions {
   group?: Group;
   onCreated?: () => void;
   onEditGroupSuccess?: (isDeleted: boolean) => void;
-  /** Stands in a tab of another page, which answers the system's back button. */
-  isInner: boolean;
+  /** Tells a page around the form, which answers the system's back button, whether something would be lost. */
+  onDraft?: (hasChanged: boolean) => void;
   /** Closes the screen that holds the form. */
   onLeave: (isCreated: boolean) => void;
   /** Brings into view what is wrong. */
@@ -87,7 +87,7 @@ function useDeletion({ group, onDone, leave }: Deletion) {
 
 /** What the form holds, and how it is saved. */
 export function useGroupForm(options: GroupFormOptions) {
-  const { group, onCreated, onEditGroupSuccess, isInner, onLeave, showTop } = options;
+  const { group, onCreated, onEditGroupSuccess, onDraft, onLeave, showTop } = options;
   const isEditMode = Boolean(group);
   const { dispatch, getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
@@ -161,11 +161,13 @@ export function useGroupForm(options: GroupFormOptions) {
   };
 
   const isScreenInProgress = saving.isSending || deletion.isSending;
+  // What is on its way may be left to itself: its end is told anywhere.
+  const hasChanged = !isScreenInProgress && !isSame(openedSettings, toSettings(form));
+  useEffect(() => onDraft?.(hasChanged), [onDraft, hasChanged]);
   const goBack = useLeaving({
-    // What is on its way may be left to itself: its end is told anywhere.
-    hasChanged: !isScreenInProgress && !isSame(openedSettings, toSettings(form)),
+    hasChanged,
     onLeave: leave,
-    answersBackButton: !isInner,
+    answersBackButton: !onDraft,
   });
 
   const save = () => {

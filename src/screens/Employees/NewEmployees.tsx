@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { NoticeDialog } from '@/blocks/AccountNotice';
 import { EmployeeForm } from '@/blocks/EmployeeForm';
 import { GroupForm } from '@/blocks/GroupForm';
-import { Page, SwipeTabs } from '@/components';
-import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { Page, SwipeTabs, useLeaving } from '@/components';
+import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { useFirstStep } from '@/navigation/useFirstStep';
 import { getAccount } from '@/store/selectorIndex';
@@ -28,7 +28,9 @@ export function NewEmployees({
   const [isNoticeShown, setIsNoticeShown] = useState(false);
 
   const goBack = () => leave(isFilling);
-  useAndroidBackButton(goBack);
+  const [hasNewEmployee, setHasNewEmployee] = useState(false);
+  const [hasNewGroup, setHasNewGroup] = useState(false);
+  const leaveForms = useLeaving({ hasChanged: hasNewEmployee || hasNewGroup, onLeave: goBack });
 
   const checkFunds = useHandler(() => setIsNoticeShown(isFrozen));
   useEffect(() => navigation.addListener('focus', checkFunds), [navigation, checkFunds]);
@@ -40,20 +42,23 @@ export function NewEmployees({
   };
 
   return (
-    <Page title={texts.global.add} backButtonAction={goBack} scrolls={false} isBusy={isFilling}>
+    <Page title={texts.global.add} backButtonAction={leaveForms} scrolls={false} isBusy={isFilling}>
       <SwipeTabs
         initialPage={tab}
         onChangeTab={setTab}
         tabs={[
           {
             label: texts.employees.employee,
-            render: () => <EmployeeForm navigation={navigation} onLeave={goBack} isInner />,
+            render: () => (
+              <EmployeeForm navigation={navigation} onDraft={setHasNewEmployee} onLeave={goBack} isInner />
+            ),
           },
           {
             label: texts.employees.group,
             render: () => (
               <GroupForm
                 navigation={navigation}
+                onDraft={setHasNewGroup}
                 onLeave={(isCreated) => (task && isCreated ? fill(task) : goBack())}
                 onCreated={params?.onSubmit}
                 isInner

@@ -7,6 +7,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { Device } from '@/services/Device';
 import { PERMISSION } from '@/services/PermissionService';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { isSame } from '@/store/requests/layOver';
 import { getEmployees, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { NobodyToRecord } from './NobodyToRecord';
@@ -29,7 +30,9 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
   const [employeeId, setEmployeeId] = useState(rule?.member_id);
   const [numberId, setNumberId] = useState(rule?.member_number_id);
   const fields = useRuleFields(rule);
-  const { saveRule, isSending, addButton } = useRuleSaving(navigation, rule);
+  const hasChanged =
+    fields.hasChanged || !isSame([employeeId, numberId], [rule?.member_id, rule?.member_number_id]);
+  const { saveRule, leave, isSending, addButton } = useRuleSaving({ navigation, rule, hasChanged });
 
   if (employees.length === 0) {
     return (
@@ -63,7 +66,12 @@ export function CallRecordEmployee({ navigation, route: { params } }: ScreenProp
     });
 
   return (
-    <Page title={title} rightNavBarItem={Device.isIOS ? button : undefined} isBusy={isSending}>
+    <Page
+      title={title}
+      backButtonAction={leave}
+      rightNavBarItem={Device.isIOS ? button : undefined}
+      isBusy={isSending}
+    >
       <RuleFields fields={fields} disabled={!employee} button={button}>
         <SettingField
           icon={TImage.user}

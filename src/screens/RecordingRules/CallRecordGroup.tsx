@@ -9,6 +9,7 @@ import { ECallRecordType, type Group } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import { PERMISSION } from '@/services/PermissionService';
 import { employeesAC } from '@/store/actionCreatorIndex';
+import { isSame } from '@/store/requests/layOver';
 import { getGroups, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
@@ -34,7 +35,9 @@ export function CallRecordGroup({ navigation, route: { params } }: ScreenProps<'
   const [recordType, setRecordType] = useState(rule?.group_recording_type);
   const fields = useRuleFields(rule);
   const { hasGroups, makeGroup } = useNewGroup(navigation, EmptyGroupType.record);
-  const { saveRule, isSending, addButton } = useRuleSaving(navigation, rule);
+  const hasChanged =
+    fields.hasChanged || !isSame([groupId, recordType], [rule?.group_id, rule?.group_recording_type]);
+  const { saveRule, leave, isSending, addButton } = useRuleSaving({ navigation, rule, hasChanged });
 
   if (groups.length === 0) {
     return (
@@ -73,7 +76,12 @@ export function CallRecordGroup({ navigation, route: { params } }: ScreenProps<'
   };
 
   return (
-    <Page title={ruleType.group} rightNavBarItem={Device.isIOS ? button : undefined} isBusy={isSending}>
+    <Page
+      title={ruleType.group}
+      backButtonAction={leave}
+      rightNavBarItem={Device.isIOS ? button : undefined}
+      isBusy={isSending}
+    >
       <RuleFields fields={fields} disabled={!group} button={button}>
         <SettingField
           icon={TImage.group}

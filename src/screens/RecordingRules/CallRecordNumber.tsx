@@ -31,7 +31,12 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
   const [isSipMarked, setIsSipMarked] = useState(false);
   const phoneFields = useRuleFields(numberRule);
   const sipFields = useRuleFields(sipRule);
-  const { saveRule, isSending, addButton } = useRuleSaving(navigation, rule);
+  const hasChanged =
+    phoneFields.hasChanged ||
+    sipFields.hasChanged ||
+    number !== (numberRule?.number ?? '') ||
+    sip !== (sipRule?.number ?? '');
+  const { saveRule, leave, isSending, addButton } = useRuleSaving({ navigation, rule, hasChanged });
 
   const isSip = page === 1;
   // A stored address counts as right until it is changed.
@@ -45,6 +50,7 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
   return (
     <Page
       title={ruleType.number}
+      backButtonAction={leave}
       rightNavBarItem={Device.isIOS ? button : undefined}
       isBusy={isSending}
       scrolls={false}

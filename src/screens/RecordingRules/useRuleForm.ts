@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { type InputRef, ToastService } from '@/components';
+import { type InputRef, ToastService, useLeaving } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
@@ -24,13 +24,18 @@ const loader = new Loader(ILoaderName.callRecRuleCreate);
 
 /** What every rule has, whomever it records. */
 export function useRuleFields(rule?: CallRecRule) {
-  const [directions, setDirections] = useState(rule ? fromFlags(rule) : everyDirection);
-  const [email, setEmail] = useState(rule?.email ?? '');
-  const [comment, setComment] = useState(rule?.desc ?? '');
+  const opened = {
+    directions: rule ? fromFlags(rule) : everyDirection,
+    email: rule?.email ?? '',
+    comment: rule?.desc ?? '',
+  };
+  const [directions, setDirections] = useState(opened.directions);
+  const [email, setEmail] = useState(opened.email);
+  const [comment, setComment] = useState(opened.comment);
   const emailInput = useRef<InputRef>(null);
   const [isEmailMarked, setIsEmailMarked] = useState(false);
   // A stored address counts as right until it is changed.
-  const isEmailWrong = email !== (rule?.email ?? '') && Boolean(emailCheck(email));
+  const isEmailWrong = email !== opened.email && Boolean(emailCheck(email));
   const checkEmail = useHandler(() => {
     setIsEmailMarked(isEmailWrong);
     return !isEmailWrong;
@@ -46,6 +51,7 @@ export function useRuleFields(rule?: CallRecRule) {
     showsEmailError: isEmailMarked && isEmailWrong,
     comment,
     setComment,
+    hasChanged: !isSame(opened, { directions, email, comment }),
   };
 }
 
@@ -70,8 +76,15 @@ const isDuplicate = (error: unknown) =>
     (code) => Number(code) === notUniq,
   );
 
+interface RuleSaving {
+  navigation: Pick<ScreenNavigation, 'goBack'>;
+  rule?: CallRecRule;
+  /** In its form, so that the way back would lose something. */
+  hasChanged: boolean;
+}
+
 /** Saves a rule, new or changed, and closes its form. A new one is on; a changed one stays as it was switched. */
-export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule?: CallRecRule) {
+export function useRuleSaving({ navigation, rule, hasChanged }: RuleSaving) {
   const productId = useSelector(getProductId) ?? '';
   useOtherExchange(() => navigation.goBack());
   const ordered = useRef<CallRecRule>(undefined);
@@ -91,6 +104,8 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
     onFailed: (error) =>
       ToastService.getInstance().showError(isDuplicate(error) ? errorMessageDuplicate : errorMessage),
   });
+
+  const leave = useLeaving({ hasChanged, isSaving: isSending, onLeave: navigation.goBack });
 
   const saveRule = (
     target: Partial<Target>,
@@ -114,6 +129,7 @@ export function useRuleSaving(navigation: Pick<ScreenNavigation, 'goBack'>, rule
 
   return {
     saveRule,
+    leave,
     isSending,
     /** Stands in the header of iOS and at the form's end elsewhere. */
     addButton: (disabled: boolean, onPress: () => void) => ({

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { getHours } from '@/blocks/Timetable';
-import { Page, PageScroll, SettingsGroup, ToastService } from '@/components';
+import { Page, PageScroll, SettingsGroup, ToastService, useLeaving } from '@/components';
 import { useChange } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { focusRefused } from '@/platform/typing/refusedField';
@@ -81,9 +81,12 @@ export function TimetableTuneComponent({ navigation, route, isIVR = false }: Tim
     navigation.goBack();
   };
 
+  const leave = useLeaving({ hasChanged: !isSame(edited, initial), onLeave: navigation.goBack });
+
   return (
     <Page
       title={ivrSchemeCreate.timetable}
+      backButtonAction={leave}
       rightNavBarItem={{ title: texts.global.save, disabled: !hasChanged, onPress: submitSchedule }}
       scrolls={false}
     >

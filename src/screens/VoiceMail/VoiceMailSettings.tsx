@@ -79,6 +79,7 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
           onSubmit,
         })
       }
+      onLeave={navigation.goBack}
       onSave={(opened, edited) => {
         if (edited.attach_transcript && !opened.attach_transcript) {
           AnalyticsService.reportEvent(TEvent.VM_Add_Text_Attach);

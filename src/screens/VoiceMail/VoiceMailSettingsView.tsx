@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CardLink, Page, SettingsGroup, type VeltoBottomSheetHandle } from '@/components';
+import { CardLink, Page, SettingsGroup, useLeaving, type VeltoBottomSheetHandle } from '@/components';
 import { useHandler } from '@/components/hooks';
 import {
   EAdditionAction,
@@ -8,6 +8,7 @@ import {
   type PaidAction,
   type VoiceMailBox,
 } from '@/server/operations/models';
+import { isSame } from '@/store/requests/layOver';
 import { toVoiceMailForm, type VoiceMailForm } from '@/store/voiceMail/voiceMailForm';
 import texts from '@/texts/catalogue';
 import { emailCheck } from '@/texts/format';
@@ -32,11 +33,12 @@ interface VoiceMailSettingsViewProps {
   attachmentFee?: number | null;
   isSaving: boolean;
   onChooseGreeting: (current: MelodyChoice, onSubmit: (melody?: MelodyChoice) => void) => void;
+  onLeave: () => void;
   onSave: (opened: VoiceMailForm, edited: VoiceMailForm) => void;
 }
 
 export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
-  const { title, box, actions, attachmentFee, isSaving, onChooseGreeting, onSave } = props;
+  const { title, box, actions, attachmentFee, isSaving, onChooseGreeting, onLeave, onSave } = props;
   const { availability, services_info } = box;
   const actionSheet = useRef<VeltoBottomSheetHandle>(null);
   const [isEdited, setIsEdited] = useState(false);
@@ -79,9 +81,12 @@ export function VoiceMailSettingsView(props: VoiceMailSettingsViewProps) {
     onSave(opened, hasCopies || !emailCheck(email) ? form : { ...form, email: opened.email });
   };
 
+  const leave = useLeaving({ hasChanged: !isSame(opened, form), isSaving, onLeave });
+
   return (
     <Page
       title={title}
+      backButtonAction={leave}
       rightNavBarItem={{ title: texts.global.save, disabled: !isEdited || isSaving, onPress: save }}
       isBusy={isSaving}
     >
