@@ -43,6 +43,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
   const { dispatch, getState } = store;
   // The scheme stays that of the exchange it was opened from.
   const [productId] = useState(useSelector(getProductId) ?? '');
+  const schemas = useSelector(getSchemas);
   const [loaders] = useState(() => ({
     load: new Loader(ILoaderName.IVRSchemeLoad, { schemeId }),
     edit: new Loader(ILoaderName.IVRSchemesEdit, { schemeId }),
@@ -130,6 +131,7 @@ export function IVRSchemeEdit({ navigation, route }: ScreenProps<'IVRSchemeEdit'
             form={form}
             nameTitle={ivrSchemeEdit.name}
             editable={editable}
+            numbers={schemas?.find(({ id }) => id === schemeId)?.lines ?? undefined}
           />
           <EditorFooter>
             {editable && canDelete && (

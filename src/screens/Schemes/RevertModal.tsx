@@ -24,7 +24,7 @@ interface RevertModalProps {
   navigation: ScreenNavigation;
   /** The step whose calls are forwarded. */
   item?: DropItem;
-  setAttributes: (itemId: string, toAttributes: () => IVRItemAttributes) => void;
+  setAttributes: (itemId: string, toAttributes: (attributes: IVRItemAttributes) => IVRItemAttributes) => void;
 }
 
 /** Asks where a call is forwarded to. */
@@ -35,7 +35,12 @@ export function RevertModal({ ref, navigation, item, setAttributes }: RevertModa
   const id = item?.id ?? '';
 
   const setTarget = (kind: typeof acd | typeof member, targetId: string) =>
-    setAttributes(id, () => ({ target: kind, fwd_target_id: Number(targetId) }));
+    setAttributes(id, (before) =>
+      // Who is chosen again keeps how he is called: only the web cabinet can set that.
+      before.target === kind && Number(before.fwd_target_id) === Number(targetId)
+        ? before
+        : { target: kind, fwd_target_id: Number(targetId) },
+    );
 
   const chooseGroup = () => {
     if (!hasGroups) return makeGroup((group) => setTarget(acd, group.id));

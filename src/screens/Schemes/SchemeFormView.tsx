@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { askBeforeLoss, type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
+import { askBeforeLoss, CardNote, type VeltoBottomSheetHandle, VeltoTextInput } from '@/components';
 import { TImage } from '@/components/images';
 import { EViewColors, StylesHelper } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
@@ -14,6 +14,7 @@ import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { getPhoneNumberFormatted } from '@/texts/format';
 import { RevertModal } from './RevertModal';
 import { ScheduleBlock } from './ScheduleBlock';
 import { addSchedule, changeItems, isGoing, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
@@ -22,7 +23,7 @@ import type { useSchemeForm } from './useSchemeForm';
 
 const voiceMailLoader = new Loader(ILoaderName.voiceMailSettings);
 const MAX_NAME_LENGTH = 64;
-const { removeBlockQuestion } = texts.dashboard.settings.ivrSchemeCreate;
+const { removeBlockQuestion, changesFor } = texts.dashboard.settings.ivrSchemeCreate;
 
 interface SchemeFormViewProps {
   navigation: ScreenNavigation;
@@ -30,10 +31,12 @@ interface SchemeFormViewProps {
   /** What the field for the name is called. */
   nameTitle: string;
   editable: boolean;
+  /** Whose calls it distributes. */
+  numbers?: readonly string[];
 }
 
 /** The name of a scheme and its blocks. */
-export function SchemeFormView({ navigation, form, nameTitle, editable }: SchemeFormViewProps) {
+export function SchemeFormView({ navigation, form, nameTitle, editable, numbers = [] }: SchemeFormViewProps) {
   const { name, nameError, onChangeSchemeName, blocks, setBlocks } = form;
   const productId = useSelector(getProductId) ?? '';
   // Steps are shown by the names of those they lead to, and addresses with what is sent there.
@@ -87,6 +90,9 @@ export function SchemeFormView({ navigation, form, nameTitle, editable }: Scheme
           errorText={nameError}
         />
       </View>
+      {numbers.length > 1 && (
+        <CardNote text={changesFor(numbers.map((number) => getPhoneNumberFormatted(number)))} />
+      )}
       <View style={styles.line} />
       {blocks
         .filter((block) => !isHidden(block))

@@ -107,6 +107,7 @@ export const ivrSchemeCreate = {
   periodEnd: 'Конец',
   pickDate: 'Выберите дату',
   wrongInterval: 'Укажите верный интервал работы',
+  changesFor: (numbers: readonly string[]) => `Изменения действуют для номеров: ${numbers.join(', ')}`,
   removeTitle: 'Обратите внимание',
   removeQuestion: 'Вы действительно хотите удалить текущую схему распределения?',
   removeBlockQuestion: 'Вы действительно хотите удалить этот блок вместе с его действиями?',
