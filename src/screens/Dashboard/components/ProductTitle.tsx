@@ -18,6 +18,8 @@ export function ProductTitle({ isLoading, onOpenPicker }: ProductTitleProps) {
   const product = useSelector(getProduct);
 
   if (!account) return isLoading ? <Spinner color={EGeneralColors.secondary} /> : null;
+  // A long name is cut, but never the number by which namesakes are told apart.
+  const [name, number] = (product?.name ?? '').split(/ (?=№\d+$)/);
   const isOnly = account.products.length === 1;
   return (
     <Pressable
@@ -31,8 +33,9 @@ export function ProductTitle({ isLoading, onOpenPicker }: ProductTitleProps) {
       </VeltoText>
       <View style={styles.row}>
         <VeltoText style={styles.product} numberOfLines={1}>
-          {product?.name ?? ''}
+          {name}
         </VeltoText>
+        {number && <VeltoText style={[styles.product, styles.number]}>{number}</VeltoText>}
         {account.products.length > 1 && <EnvelopeIcon />}
       </View>
     </Pressable>
@@ -44,4 +47,5 @@ const styles = StyleSheet.create({
   account: { fontSize: 17, lineHeight: 20, fontWeight: EFontWeight.bold, color: EGeneralColors.black },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
   product: { flexShrink: 1, fontSize: 13, lineHeight: 15, color: EGeneralColors.secondary },
+  number: { flexShrink: 0 },
 });
