@@ -46,7 +46,7 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   UpdateVersion: nothing,
   About: nothing,
 
-  Dashboard: [...limits, 'cloudStorageInfo', 'callRecTariff', 'fwdSchemas', 'blackWhiteListInfo', ...people],
+  Dashboard: [...limits, 'cloudStorageInfo', 'callRecTariff', 'blackWhiteListInfo', ...people],
   MainScreenSettings: limits,
   InitialConfiguration: limits,
   NotificationSettings: ['account'],
