@@ -26,8 +26,9 @@ import { onBehalfOf } from './askers';
 import { GraphRequestOptionsHelper } from './GraphRequestOptionsHelper';
 import { MainHandleGraphResult } from './MainHandleGraphResult';
 import { changeEnded, follow } from './overtaken';
+import { isOutdated } from './places';
 import { Reauthorization } from './Reauthorization';
-import { requestSucceeded } from './requestFailure';
+import { lostAnswer, requestSucceeded } from './requestFailure';
 import { rememberLoaders } from './runningLoaders';
 
 /** Sends a request and tells what becomes of its answer. A failure is left to whoever asks. */
@@ -64,15 +65,14 @@ export function graphHandler(
   state$: StateObservable<RootState>,
 ): Observable<AnyAction> {
   const request = new GraphRequestOptionsHelper(given);
-  rememberLoaders(
-    action,
-    request.loaders.map(({ loader }) => loader),
-    isMutation(request.query),
-  );
+  const loaders = request.loaders.map(({ loader }) => loader);
+  rememberLoaders(action, loaders, isMutation(request.query));
 
-  const answered$ = answerTo(request, state$, { onAnswer: () => requestSucceeded(action) }).pipe(
-    catchError((error) => MainHandleGraphResult.getInstance().catchError(error, request, action)),
-  );
+  const answered$ = defer(() =>
+    isOutdated(action) && isMutation(request.query)
+      ? lostAnswer(loaders)
+      : answerTo(request, state$, { onAnswer: () => requestSucceeded(action) }),
+  ).pipe(catchError((error) => MainHandleGraphResult.getInstance().catchError(error, request, action)));
 
   return concat(
     of(graphAPIAC.loaderStart(request.loaders)),

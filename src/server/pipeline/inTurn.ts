@@ -109,6 +109,12 @@ function getChanges(state$: StateObservable<RootState>): Changes {
 }
 
 /**
+ * After this a change is no longer what its user wants now: at nine in the morning nobody expects what he chose without a
+ * connection at six in the evening. It ends as one whose answer got lost: what stands there is read, and tells.
+ */
+const LONGEST_WAIT_MS = 5 * 60_000;
+
+/**
  * Runs a change once those before it have ended. While it waits to be sent again, for the network or a new token,
  * all later ones wait behind it. Its loaders turn from the press on. Who leaves the page makes nobody wait.
  */
@@ -117,8 +123,10 @@ export const inTurn = (
   loaders: Loader[],
   state$: StateObservable<RootState>,
   run: () => Observable<AnyAction>,
+  { mayWait = false }: { /** It is right whenever it arrives. */ mayWait?: boolean } = {},
 ): Observable<AnyAction> =>
   defer(() => {
+    const pressedAt = Date.now();
     if (__DEV__ && !(action.type in touched)) {
       throw new Error(
         `${action.type} needs a line in store/requests/stale.ts: what does it make stale elsewhere?`,
@@ -130,7 +138,7 @@ export const inTurn = (
     const goOn = () => line[0]?.turn$.next();
 
     const attempt = (): Observable<AnyAction> => {
-      takePlace(action);
+      takePlace(action, !mayWait && Date.now() - pressedAt > LONGEST_WAIT_MS);
       return concat(
         defer(run),
         defer(() => {

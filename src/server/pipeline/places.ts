@@ -1,12 +1,21 @@
 import { ReplaySubject } from 'rxjs';
 import type { AnyAction } from '../requestOptions';
 
-/** Changes that have begun, each with what takes it up once it may be sent again. */
-const places = new WeakMap<AnyAction, { again$?: ReplaySubject<void> }>();
+interface Place {
+  /** Takes the change up once it may be sent again. */
+  again$?: ReplaySubject<void>;
+  isOutdated: boolean;
+}
 
-export const takePlace = (action: AnyAction) => {
-  places.set(action, {});
+/** Changes that have begun. */
+const places = new WeakMap<AnyAction, Place>();
+
+export const takePlace = (action: AnyAction, isOutdated = false) => {
+  places.set(action, { isOutdated });
 };
+
+/** It has waited so long that somebody else may have decided otherwise: it must not be sent any more. */
+export const isOutdated = (action: AnyAction) => Boolean(places.get(action)?.isOutdated);
 
 export const leavePlace = (action: AnyAction) => {
   places.delete(action);

@@ -13,6 +13,9 @@ import { Reauthorization } from './Reauthorization';
 export const loaderErrors = (loaders: Loader[], error: unknown, isAnswerLost?: boolean): AnyAction[] =>
   loaders.map((loader) => graphAPIAC.loaderError({ loader, error, isAnswerLost }));
 
+/** Nobody knows what became of a change. */
+export const lostAnswer = (loaders: Loader[]) => from(loaderErrors(loaders, texts.api.mainError, true));
+
 /** The server may have acted all the same: no answer came, or it broke on the way. */
 const isLostAnswer = (error: unknown): boolean =>
   isNetworkError(error) || isServerFailure(error) || Number(statusOf(error)) >= 500;

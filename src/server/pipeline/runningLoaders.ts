@@ -4,6 +4,7 @@ import type { AnyAction } from '../requestOptions';
 interface Run {
   loaders: Loader[];
   order: number;
+  startedAt: number;
   isChange: boolean;
 }
 
@@ -12,13 +13,17 @@ const runs = new WeakMap<AnyAction, Run>();
 let started = 0;
 
 export const rememberLoaders = (action: AnyAction, loaders: Loader[], isChange = false) => {
-  runs.set(action, { loaders, order: ++started, isChange });
+  runs.set(action, { loaders, order: ++started, startedAt: Date.now(), isChange });
 };
 
 export const loadersOf = (action: AnyAction): Loader[] =>
   runs.get(action)?.loaders ?? (action.payload?.loader ? [action.payload.loader] : []);
 
 export const isChange = (action: AnyAction): boolean => Boolean(runs.get(action)?.isChange);
+
+/** Whether it was on its way before that time already. */
+export const ranBefore = (time: number, action: AnyAction) =>
+  (runs.get(action)?.startedAt ?? Infinity) < time;
 
 /** An action that no runner has seen yet is the newest. */
 export const startedLater = (action: AnyAction, than: AnyAction): boolean =>

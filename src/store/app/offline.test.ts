@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { TAppState } from '@/platform/device/appState';
 import { ILoaderName, Loader } from '@/server/loaders';
 import { ECallRecordModeType, type GroupSettings } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
@@ -51,6 +52,19 @@ it('one request that breaks off while the server answers others covers nothing',
   app.dispatch(accountAC.getBannerStart(reading));
   await app.until(() => stateOf(reading) === 'error');
   expect(internet).not.toContain(false);
+});
+
+it('what was loading when the user turned to another application is asked for again once he is back', async () => {
+  const turnTo = (appState: TAppState) => app.dispatch(appAC.setAppState({ appState }));
+  const reading = new Loader(ILoaderName.getBanner);
+  app.operator.faults.set({ on: 'getBannerInfo', answer: 'dropped', delay: 50, times: 1 });
+  app.dispatch(accountAC.getBannerStart(reading));
+  turnTo(TAppState.Background);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  turnTo(TAppState.Active);
+  await app.until(() => stateOf(reading) !== 'in_progress');
+  expect(stateOf(reading)).toBe('success');
+  expect(sent('getBannerInfo')).toHaveLength(2);
 });
 
 it('a change that was lost is sent once more when the server answers again, and only once', async () => {
@@ -147,6 +161,31 @@ it('an option that was ordered for a group without a connection is told as faile
   expect(sent('GROUP_AUTO_CALLBACK')).toEqual([]);
   expect(group.name).toBe('Новая');
 });
+
+it.each([
+  { acts: true, end: 'success' },
+  { acts: false, end: 'error' },
+])(
+  'a change that waits for over five minutes is not sent any more: what stands there tells ($end)',
+  async ({ acts, end }) => {
+    const [group] = app.operator.account('demo').product(productId).groups;
+    const loader = new Loader(ILoaderName.EditGroup);
+    app.operator.faults.set({ on: 'groupUpdate', answer: 'dropped', acts, times: 1 });
+    app.operator.faults.set({ on: 'appVersionCheck', answer: 'dropped', times: 1 });
+    const opened = { name: group.name };
+    app.dispatch(
+      employeesAC.editGroup({ productId, groupId: group.id, opened, settings: { name: 'Новая' }, loader }),
+    );
+    await isOffline();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6 * 60_000 });
+    await retry();
+    await app.until(() => stateOf(loader) !== 'in_progress');
+    vi.useRealTimers();
+
+    expect(stateOf(loader)).toBe(end);
+    expect(sent('groupUpdate')).toHaveLength(1);
+  },
+);
 
 it('a log-off without a connection does not pretend that there is one', async () => {
   app.operator.faults.set({ on: '*', answer: 'dropped' });

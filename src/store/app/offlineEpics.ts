@@ -6,19 +6,24 @@ import {
   EMPTY,
   filter,
   from,
+  ignoreElements,
   map,
+  merge,
   mergeMap,
   type Observable,
   of,
   share,
+  take,
+  tap,
   timeout,
 } from 'rxjs';
+import { TAppState } from '@/platform/device/appState.types';
 import RxGraphAPI from '@/server/graphql/RxGraphAPI';
 import { isNetworkError } from '@/server/graphql/requestErrors';
 import { checkVersionQuery } from '@/server/operations/queryBuilderIndex';
 import { ErrorHandler, loaderErrors, onBehalfOf } from '@/server/pipeline';
 import { takeUp } from '@/server/pipeline/places';
-import { isChange, loadersOf } from '@/server/pipeline/runningLoaders';
+import { isChange, loadersOf, ranBefore } from '@/server/pipeline/runningLoaders';
 import type { AnyAction } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { appAC } from '../actionCreatorIndex';
@@ -61,13 +66,47 @@ const watchServer = () =>
     share(),
   );
 
-/** Only these requests got no answer: a change is sent again, a reading ends where its user can ask for it again. */
-const goOn = (state: RootState): Observable<AnyAction> =>
+/**
+ * Phones break off what is loading when their user turns to another application. Tells of such a reading once he is back;
+ * sent again, it has begun later and counts as any other.
+ */
+const watchAbsence = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) => {
+  let returnedAt = Number.NEGATIVE_INFINITY;
+  return {
+    noted$: action$.pipe(
+      filter(({ type, payload }) => type === AppActions.SetAppState && payload.appState === TAppState.Active),
+      tap(() => {
+        returnedAt = Date.now();
+      }),
+      ignoreElements(),
+    ),
+    onceBack: (reading: AnyAction) => {
+      const isAway = state$.value.app.appState !== TAppState.Active;
+      if (!isAway && !ranBefore(returnedAt, reading)) return undefined;
+      return state$.pipe(
+        filter(({ app }) => app.appState === TAppState.Active),
+        take(1),
+        map(() => reading),
+      );
+    },
+  };
+};
+
+type OnceBack = ReturnType<typeof watchAbsence>['onceBack'];
+
+/**
+ * Only these requests got no answer: a change is sent again, a reading ends where its user can ask for it again, unless
+ * it broke off because he was away.
+ */
+const goOn = (state: RootState, onceBack: OnceBack): Observable<AnyAction> =>
   from(ErrorHandler.take(getAccountId(state))).pipe(
     mergeMap((action) => {
       if (takeUp(action)) return EMPTY;
       if (isChange(action)) return of(action);
-      return from(loaderErrors(loadersOf(action), texts.api.mainError)).pipe(onBehalfOf(action));
+      return (
+        onceBack(action) ??
+        from(loaderErrors(loadersOf(action), texts.api.mainError)).pipe(onBehalfOf(action))
+      );
     }),
   );
 
@@ -75,11 +114,12 @@ const goOn = (state: RootState): Observable<AnyAction> =>
 const judgeConnection = (
   isServerThere$: Observable<boolean>,
   state$: StateObservable<RootState>,
+  onceBack: OnceBack,
 ): Observable<AnyAction> =>
   isServerThere$.pipe(
     mergeMap((isThere) => {
       if (!isThere) return of(appAC.setInternetState(false));
-      return state$.value.app.internet ? goOn(state$.value) : from(backOnline(state$.value));
+      return state$.value.app.internet ? goOn(state$.value, onceBack) : from(backOnline(state$.value));
     }),
   );
 
@@ -98,8 +138,9 @@ const NO_OUTCOMES: string[] = [
 
 /** Reads from the type and payload of every outcome whether the server can be reached. */
 export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateObservable<RootState>) => {
-  const connection$ = judgeConnection(watchServer(), state$);
-  return action$.pipe(
+  const { noted$, onceBack } = watchAbsence(action$, state$);
+  const connection$ = judgeConnection(watchServer(), state$, onceBack);
+  const told$ = action$.pipe(
     filter(({ type }) => /error|success/i.test(type) && !NO_OUTCOMES.includes(type)),
     mergeMap(({ type, payload }) => {
       const isLost = /error/i.test(type) && isNetworkError({ message: messageOf(payload) });
@@ -109,6 +150,7 @@ export const errorHandlerEpic = (action$: Observable<AnyAction>, state$: StateOb
       return internet ? [] : backOnline(state$.value);
     }),
   );
+  return merge(noted$, told$);
 };
 
 /** Asks the server for a sign of life. Any answer is one. */

@@ -35,6 +35,9 @@ const afterReading = (state$: StateObservable<RootState>, action: AnyAction) =>
     map(() => action),
   );
 
+/** Who joins or leaves is laid over what stands there, however late. */
+const differences = { mayWait: true };
+
 /** Each group waits for its own pause. */
 const saveMembersEpic: RootEpic = (action$, state$) => {
   const settled$ = new Subject<GroupMembersSettled>();
@@ -56,8 +59,12 @@ const saveMembersEpic: RootEpic = (action$, state$) => {
         );
       }),
       mergeMap(({ action, own }) =>
-        inTurn(action, action.payload.loader ? [action.payload.loader] : [], state$, () =>
-          saveMembers(action.payload, own, action, onSaved, action$, state$),
+        inTurn(
+          action,
+          action.payload.loader ? [action.payload.loader] : [],
+          state$,
+          () => saveMembers(action.payload, own, action, onSaved, action$, state$),
+          differences,
         ),
       ),
     ),
@@ -66,7 +73,8 @@ const saveMembersEpic: RootEpic = (action$, state$) => {
       mergeMap((action) => {
         const { groupIds, loader } = action.payload;
         const own = groupIds.flatMap((groupId) => claimChanges(groupId, state$.value));
-        return inTurn(action, [loader], state$, () => saveJoined(action, own, onSaved, action$, state$));
+        const run = () => saveJoined(action, own, onSaved, action$, state$);
+        return inTurn(action, [loader], state$, run, differences);
       }),
     ),
   );

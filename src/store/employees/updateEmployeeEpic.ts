@@ -31,8 +31,10 @@ import {
   getGraphApiErrorTextByResultKey,
   inTurn,
   loaderErrors,
+  lostAnswer,
   requestSucceeded,
 } from '@/server/pipeline';
+import { isOutdated } from '@/server/pipeline/places';
 import type { AnyAction, QueryOptions } from '@/server/requestOptions';
 import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import { graphAPIAC } from '../actionCreatorIndex';
@@ -158,6 +160,7 @@ function updateEmployee(
     take(1),
     mergeMap(({ memberDetail: stored, sips }) => {
       if (!stored || isPartGone(opened, edited, stored)) return loaderErrors([loader], RECORD_GONE);
+      if (isOutdated(action)) return lostAnswer([loader]);
       const member = layOverMember(opened, edited, stored);
       const contacts = {
         mobile: isSame(opened.mobile, edited.mobile) ? undefined : member.mobile,
