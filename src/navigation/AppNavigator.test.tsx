@@ -14,6 +14,7 @@ import { TabBarNavigationOptionsService } from './TabBarNavigationOptionsService
 /** Fetches the one screen here whose file doesn't come at once. */
 const fetchReport = vi.hoisted(() => vi.fn<() => Promise<void>>());
 const onFocus = vi.hoisted(() => vi.fn());
+const isBroken = vi.hoisted(() => vi.fn(() => true));
 
 vi.mock('./screenRegistry', async () => {
   const { routeTable } = await import('./routeTable');
@@ -41,11 +42,16 @@ vi.mock('./screenRegistry', async () => {
     useEffect(() => navigation.addListener('focus', onFocus), [navigation]);
     return <Page {...props} />;
   };
+  const Broken = () => {
+    if (isBroken()) throw new Error('a record of an unknown kind');
+    return <Text role="heading">Chat</Text>;
+  };
   const names = [routeTable.Login, ...Object.values(routeTable.innerStack)].flat();
   return {
     screenRegistry: {
       ...Object.fromEntries(names.map((name) => [name, async () => ({ [name]: Page })])),
       Start: async () => ({ Start }),
+      Chat: async () => ({ Chat: Broken }),
       Report: () => fetchReport().then(() => ({ Report })),
     },
     screensWithoutBackGesture: [],
@@ -159,4 +165,19 @@ it('offers a retry and the way back when a screen can’t be fetched, and opens 
   expect(onFocus).toHaveBeenCalledOnce();
   await press('button', 'back');
   expect(heading()).toBe('Dashboard');
+});
+
+it('offers a retry in place of a screen that can’t be drawn, with the tabs still there', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  await run(NavigationService.goToMainScreen);
+  await run(() => NavigationService.navigate('Chat'));
+  const retry = await screen.findByRole('button', { name: /Попробовать снова/ });
+  await press('button', 'Назад');
+  expect(tabs()).toContain('История');
+
+  await run(() => NavigationService.navigate('Chat'));
+  isBroken.mockReturnValue(false);
+  expect(retry.isConnected).toBe(false);
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: /Попробовать снова/ })));
+  expect(heading()).toBe('Chat');
 });

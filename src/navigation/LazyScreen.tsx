@@ -1,9 +1,12 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
+import { Boundary } from '@/components/Boundary';
 import { LoadState } from '@/components/Loadable';
 import { Page } from '@/components/Page';
+import { updates } from '@/platform/builds/updates';
 import { hideSplash } from '@/platform/device/splash';
 import { RequestState } from '@/server/loaders';
+import { offerUpdate } from './offerUpdate';
 import type { ScreenName } from './routeTable';
 import type { ScreenComponent, ScreenNavigation, ScreenProps } from './screenNavigation';
 
@@ -39,8 +42,29 @@ interface LazyScreenProps extends ScreenProps<never> {
   source: ScreenSource;
 }
 
-/** A screen whose file is fetched when it first opens. */
-export function LazyScreen({ source, ...props }: LazyScreenProps) {
+interface FailedPageProps extends ScreenProps<never> {
+  isFetching?: boolean;
+  onRetry: () => void;
+}
+
+/** Stands in place of a screen that isn't there, with the way back from it. */
+function FailedPage({ navigation, route, isFetching = false, onRetry }: FailedPageProps) {
+  const isRoot = useNavigationState(({ routes }) => routes[0].key === route.key);
+  return (
+    <Page hidesBackButton={isRoot} backButtonAction={navigation.goBack} scrolls={false}>
+      <LoadState state={isFetching ? RequestState.in_progress : RequestState.error} onRetry={onRetry} />
+    </Page>
+  );
+}
+
+/** A screen whose file is fetched when it first opens. One that can't be drawn leaves the tabs and all others alone. */
+export const LazyScreen = (props: LazyScreenProps) => (
+  <Boundary renderFailed={(drawAgain) => <FailedPage {...props} onRetry={drawAgain} />}>
+    <FetchedScreen {...props} />
+  </Boundary>
+);
+
+function FetchedScreen({ source, ...props }: LazyScreenProps) {
   const [Early] = useState(() => source.screen);
   const [Late, setLate] = useState<ScreenComponent>();
   if (Early) return <Early {...props} />;
@@ -52,15 +76,16 @@ interface LoadingProps extends LazyScreenProps {
   onLoaded: (screen: ScreenComponent) => void;
 }
 
-function Loading({ navigation, route, source, onLoaded }: LoadingProps) {
+function Loading({ source, onLoaded, ...props }: LoadingProps) {
   const [phase, setPhase] = useState<'blank' | 'slow' | 'failed'>('blank');
-  const isRoot = useNavigationState(({ routes }) => routes[0].key === route.key);
   const isFetching = phase !== 'failed';
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions belong to the screen for good.
   useEffect(() => {
     if (!isFetching) {
       hideSplash();
+      // The server may hold the files of a newer version only.
+      offerUpdate(updates.restart).catch(() => undefined);
       return;
     }
     let isPast = false;
@@ -79,21 +104,8 @@ function Loading({ navigation, route, source, onLoaded }: LoadingProps) {
     };
   }, [isFetching]);
 
-  return (
-    <Page
-      header={phase === 'blank' ? null : undefined}
-      hidesBackButton={isRoot}
-      backButtonAction={navigation.goBack}
-      scrolls={false}
-    >
-      {phase !== 'blank' && (
-        <LoadState
-          state={isFetching ? RequestState.in_progress : RequestState.error}
-          onRetry={() => setPhase('slow')}
-        />
-      )}
-    </Page>
-  );
+  if (phase === 'blank') return <Page header={null} scrolls={false} />;
+  return <FailedPage {...props} isFetching={isFetching} onRetry={() => setPhase('slow')} />;
 }
 
 /** The navigator told of the screen's first focus while there was nobody to hear it. */

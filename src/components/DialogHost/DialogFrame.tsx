@@ -5,8 +5,10 @@ import { holdFocus } from '@/platform/dialogs/dialogFocus';
 import { dragArea, hasNativeDriver, isMotionReduced } from '@/platform/drawing/motion';
 import { addBackButtonHandler } from '@/platform/presses/backButton';
 import { Device } from '@/services/Device';
+import { Boundary } from '../Boundary';
 import { useHandler, useKeyboard } from '../hooks';
-import { EViewColors } from '../theme';
+import { Retry } from '../Retry';
+import { EGeneralColors, EViewColors } from '../theme';
 import { type DialogRecord, forgetDialog } from './layers';
 
 const FADE_TIME = 200;
@@ -125,7 +127,9 @@ export const DialogFrame = memo(function DialogFrame({ dialog, isHidden, isCover
           pointerEvents="box-none"
           style={[isBottom ? styles.bottomContent : styles.content, style, move]}
         >
-          {children}
+          <Boundary renderFailed={(drawAgain) => <Retry onPress={drawAgain} style={styles.broken} />}>
+            {children}
+          </Boundary>
         </Animated.View>
       </KeyboardAvoidingView>
       {/* The second press of a double tap must neither act in a dialog that the first one opened, nor act twice
@@ -141,4 +145,5 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   content: { flex: 1, justifyContent: 'center' },
   bottomContent: { flexShrink: 1 },
+  broken: { padding: 32, backgroundColor: EGeneralColors.white },
 });

@@ -15,6 +15,11 @@ export function startCrashReports() {
   });
 }
 
+/** Of what the application has caught itself. */
+export function reportCrash(error: unknown) {
+  if (dsn) Sentry.captureException(error);
+}
+
 /** Lets the reports tell which part of the screen was touched last. */
 export const withCrashReports = <P extends Record<string, unknown>>(
   Root: ComponentType<P>,

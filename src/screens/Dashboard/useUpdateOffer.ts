@@ -1,49 +1,8 @@
 import { useEffect } from 'react';
-import { updates } from '@/platform/builds/updates';
-import { showAlert } from '@/platform/dialogs/dialogs';
-import texts from '@/texts/catalogue';
+import { offerUpdate } from '@/navigation/offerUpdate';
 
-const {
-  update,
-  update: { title },
-} = texts.dashboard.home;
-
-async function install() {
-  await updates.install();
-  showAlert({
-    title: update.installed,
-    message: update.restart,
-    buttons: [{ text: texts.global.ok, onPress: updates.restart }],
-    isCancelable: false,
-  });
-}
-
-async function offer() {
-  const found = await updates.find();
-  if (!found) return;
-  // Who can't reach the server now is asked again at the next start.
-  const onPress = () => install().catch(() => undefined);
-  showAlert(
-    found.isMandatory
-      ? {
-          title,
-          message: update.mandatory,
-          buttons: [{ text: update.continue, onPress }],
-          isCancelable: false,
-        }
-      : {
-          title,
-          message: update.optional,
-          buttons: [
-            { text: update.skip, style: 'cancel' },
-            { text: update.install, onPress },
-          ],
-        },
-  );
-}
-
-/** Offers a newer version at each start, and installs it without the store. */
+/** Offers a newer version at each start. */
 export const useUpdateOffer = () =>
   useEffect(() => {
-    offer().catch(() => undefined);
+    offerUpdate().catch(() => undefined);
   }, []);

@@ -19,6 +19,7 @@ import type { AnswerData, CycleOptions } from '../requestOptions';
 import { getFormData } from './multipart';
 import { runReport } from './report';
 import { isServerFailure, NOT_ENOUGH_RIGHTS, toRequestError, UNAUTHORISED } from './requestErrors';
+import { withoutGaps } from './withoutGaps';
 
 export interface GraphAnswer {
   data: AnswerData;
@@ -77,7 +78,7 @@ class RxGraphAPIClient {
       });
     Log.headers(answer.config.headers);
     if (this.checkEnoughRights(answer)) throw { status: NOT_ENOUGH_RIGHTS };
-    return answer;
+    return { ...answer, data: withoutGaps(answer.data) };
   };
 
   /**
