@@ -25,7 +25,6 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
   const offer = planInfo?.available_plans?.find((one) => one.plan_id === plan_id);
   const plan = offer ?? route.params.plan;
   const isInUse = plan_id === planInfo?.plan_id;
-  // Which plan is in force isn't shown here.
   const { found, forget } = useFound(planInfo?.plan_id);
   const readInfo = () => tariffPlanAC.startLoadPlanInfo({ productId, loader: planInfoLoader });
 
@@ -45,6 +44,7 @@ export function AvailablePlanDetail({ navigation, route }: ScreenProps<'Availabl
   return (
     <PlanDetail
       plan={plan}
+      current={planInfo?.plan_name}
       isBusy={isBusy}
       canSwitch={Boolean(offer) && !isInUse}
       infoState={infoState}

@@ -17,6 +17,8 @@ const VirtualPlan = 'virtual';
 
 interface PlanDetailProps {
   plan: Plan;
+  /** The plan in force. */
+  current?: string;
   isBusy: boolean;
   /** False for the plan in use, and for one that the exchange isn't offered. */
   canSwitch: boolean;
@@ -27,7 +29,7 @@ interface PlanDetailProps {
 }
 
 export const PlanDetail = (props: PlanDetailProps) => {
-  const { plan, isBusy, canSwitch, infoState, onRetry, onSwitch, onOpenRestrictions } = props;
+  const { plan, current, isBusy, canSwitch, infoState, onRetry, onSwitch, onOpenRestrictions } = props;
   const isRestricted = Boolean(plan.reasons?.length);
   const isVirtual = plan.plan_id === VirtualPlan;
   return (
@@ -35,13 +37,16 @@ export const PlanDetail = (props: PlanDetailProps) => {
       title={plan.plan_name}
       isBusy={isBusy}
       footer={
-        <SwitchButton
-          title={planTexts.submit}
-          state={infoState}
-          onRetry={onRetry}
-          disabled={isRestricted || !canSwitch}
-          onPress={onSwitch}
-        />
+        <>
+          {current && <Fact label={planTexts.currentPlan} value={current} />}
+          <SwitchButton
+            title={planTexts.submit}
+            state={infoState}
+            onRetry={onRetry}
+            disabled={isRestricted || !canSwitch}
+            onPress={onSwitch}
+          />
+        </>
       }
     >
       <Conditions>
