@@ -54,6 +54,7 @@ test('a rule is made, refused as a double, changed and deleted', async () => {
   await addRule();
   await page.getByText('Такое правило уже существует').waitFor();
   await press(page, 'Назад');
+  await press(page, 'Выйти');
 
   await press(page, 'Править');
   await press(page, /^Направление звонков/);
