@@ -50,6 +50,6 @@ test('a call back is ordered once its numbers are right, and appears in the hist
   await page.getByRole('list').last().getByText('Звонок с SIP-адреса', { exact: true }).hover();
   await page.mouse.wheel(0, -2000);
   await button(page, 'Обновить').last().click();
-  const ordered = page.getByRole('button', { name: /^a&b#c@sip/ }).and(page.locator(':visible'));
+  const ordered = page.getByRole('button', { name: /a&b#c@sip/ }).and(page.locator(':visible'));
   await ordered.first().waitFor();
 });

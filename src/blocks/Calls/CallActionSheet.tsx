@@ -128,7 +128,7 @@ export const CallActionSheet = memo(
     }
 
     const header = (
-      <View style={styles.header}>
+      <View accessible style={styles.header}>
         <View style={styles.icon}>
           {/* Of a call that nobody answered the text only says that it was made. */}
           <CallIcon type={call.icon_type} isDescribed={call.icon_type !== TCallIconType.red_up} />

@@ -55,7 +55,7 @@ export function HistoryDetailView(props: HistoryDetailViewProps) {
       <Loadable state={state} data={call} onRetry={onRetry}>
         {(known) => (
           <>
-            <View style={[styles.card, styles.party]}>
+            <View accessible style={[styles.card, styles.party]}>
               <View style={styles.icon}>
                 <CallIcon type={known.icon_type} isDescribed={isPictureDescribed(known)} />
               </View>

@@ -96,7 +96,7 @@ export function HistoryPreview() {
 }
 
 const Party = ({ call }: { call: FormattedCall }) => (
-  <View style={styles.party}>
+  <View accessible style={styles.party}>
     <View style={styles.icon}>
       <CallIcon type={call.icon_type} isDescribed={isPictureDescribed(call)} />
     </View>
