@@ -1,11 +1,12 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ownColors } from '@/platform/drawing/ownColors';
 import { DateUtil } from '@/texts/DateUtil';
 import { NEXT_MONTH, PREVIOUS_MONTH } from '@/texts/spoken';
-import { imageSources, TImage } from '../images';
+import { TImage } from '../images';
 import { EFontWeight, EGeneralColors, ETextColors, textStyles } from '../theme';
 import { TouchableOpacity } from '../touchables';
+import { VeltoImage } from '../VeltoImage';
 
 export interface MonthCalendarProps {
   /** Any day of the month that shows. */
@@ -37,9 +38,10 @@ const Arrow = ({ label, isBack, disabled, onPress }: ArrowProps) => (
     onPress={onPress}
     style={styles.cell}
   >
-    <Image
-      source={imageSources[TImage.ic_calendar_arrow]}
-      style={[styles.arrow, isBack && styles.backArrow, disabled && styles.disabledArrow]}
+    <VeltoImage
+      name={TImage.ic_calendar_arrow}
+      tintColor={disabled ? EGeneralColors.secondary : EGeneralColors.black}
+      style={[styles.arrow, isBack && styles.backArrow]}
     />
   </TouchableOpacity>
 );
@@ -112,9 +114,8 @@ const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center', width: DAY_WIDTH, height: 44 },
   month: { ...textStyles.heading, flex: 1, textAlign: 'center' },
   weekday: { ...textStyles.note, width: DAY_WIDTH, paddingVertical: 6, textAlign: 'center' },
-  arrow: { width: 8, height: 13, tintColor: EGeneralColors.black },
+  arrow: { width: 8, height: 13 },
   backArrow: { transform: [{ rotate: '180deg' }] },
-  disabledArrow: { tintColor: EGeneralColors.secondary },
   future: { opacity: 0.35 },
   disc: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   marked: { ...ownColors, backgroundColor: ETextColors.inactive },

@@ -12,6 +12,8 @@ interface VeltoImageProps extends Omit<ImageProps, 'source'> {
 /** A picture on a screen. Without `accessibilityLabel` it is decoration to a screen reader. */
 export const VeltoImage = ({ name, uri, tintColor, style, ...props }: VeltoImageProps) => (
   <Image
+    // Safari doesn't paint a picture in its next colour.
+    key={tintColor}
     source={name ? imageSources[name] : { uri }}
     {...props}
     style={[name && imageSizes[name], Boolean(tintColor) && { tintColor }, style]}

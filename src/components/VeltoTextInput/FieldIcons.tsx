@@ -7,6 +7,7 @@ import { Spinner } from '../MainLoader';
 import { ETextColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
 import { VeltoHint } from '../VeltoHint';
+import { VeltoImage } from '../VeltoImage';
 import { styles } from './styles';
 import type { FieldIconProps } from './types';
 
@@ -74,14 +75,7 @@ export function RightIcon({
   if (isLoading) return <Spinner color={ETextColors.hint} style={styles.spinner} />;
 
   const icon = (
-    <Image
-      source={imageSources[rightIcon]}
-      style={[
-        styles.icon,
-        rightIconTintColor ? { tintColor: rightIconTintColor } : undefined,
-        rightIconStyle,
-      ]}
-    />
+    <VeltoImage name={rightIcon} tintColor={rightIconTintColor} style={[styles.icon, rightIconStyle]} />
   );
   if (!onRightIconPress && !rightIconHint) return <View style={styles.rightIcon}>{icon}</View>;
   return (

@@ -1,10 +1,11 @@
 import type { ReactElement } from 'react';
-import { type GestureResponderEvent, Image, StyleSheet, Text, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import { Device } from '@/services/Device';
 import { spokenNames } from '@/texts/spoken';
-import { imageSources, type TImage } from '../images';
+import type { TImage } from '../images';
 import { EGeneralColors } from '../theme';
 import { TouchableOpacity } from '../touchables';
+import { VeltoImage } from '../VeltoImage';
 
 export interface NavBarItem {
   title?: string;
@@ -12,6 +13,8 @@ export interface NavBarItem {
   /** Shown in place of title and icon. */
   svgIcon?: ReactElement;
   disabled?: boolean;
+  /** Takes no presses yet, but has the colour of an item that does. */
+  isResting?: boolean;
   nonSquare?: boolean;
   onPress?: (press?: GestureResponderEvent) => void;
   /** What a screen reader calls the item; without it its title or its picture does. */
@@ -24,9 +27,7 @@ function ItemContent({ title, icon, svgIcon, disabled }: NavBarItem) {
   return (
     <>
       {title && <Text style={[styles.title, { color }]}>{title}</Text>}
-      {icon && (
-        <Image source={imageSources[icon]} style={[styles.icon, { tintColor: color }, title && styles.gap]} />
-      )}
+      {icon && <VeltoImage name={icon} tintColor={color} style={[styles.icon, title && styles.gap]} />}
     </>
   );
 }
@@ -35,13 +36,13 @@ const getFrame = ({ title, svgIcon }: NavBarItem) =>
   svgIcon ? styles.drawing : title ? styles.text : styles.square;
 
 export function NavBarButton({ item }: { item: NavBarItem }) {
-  const { title, icon, svgIcon, disabled, onPress, accessibilityLabel } = item;
+  const { title, icon, svgIcon, disabled, isResting, onPress, accessibilityLabel } = item;
   if (!title && !icon && !svgIcon) return null;
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? title ?? (icon && spokenNames[icon])}
-      disabled={disabled}
+      disabled={disabled || isResting}
       onPress={onPress}
       style={[styles.item, getFrame(item)]}
     >

@@ -52,7 +52,7 @@ export const navBar = memo(function NavBar({
 
   const backItem: NavBarItem = {
     icon: TImage.ic_back,
-    disabled: isBackDisabled,
+    isResting: isBackDisabled,
     onPress: () => {
       if (backButtonAction) backButtonAction();
       else (navigation ?? NavigationService).goBack();
