@@ -145,13 +145,17 @@ it.each([
   expect(product.members).toHaveLength(count + 1);
 });
 
-it('leaves with a word when he exists but a group refused him: saving again would make a second one', async () => {
-  const { navigated } = fill();
+it.each([
+  ['leaves with a word', 1],
+  ['tells whoever has left', 0],
+])('%s when he exists but a group refused him: saving again would make a second one', async (_, steps) => {
+  const { navigated, rerender } = fill();
   type('Мобильный телефон', '89035557788');
   app.operator.faults.set({ on: 'groupUpdate', answer: 500 });
   save();
+  if (!steps) rerender(<View />);
   await screen.findByText(/создан, но не добавлен/, undefined, { timeout: 5000 });
-  expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
+  expect(navigated.map(({ type }) => type)).toEqual(steps ? ['back'] : []);
 });
 
 it('names the groups that his deletion leaves without anybody to take their calls', async () => {

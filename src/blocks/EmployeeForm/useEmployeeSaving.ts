@@ -67,6 +67,7 @@ export function useEmployeeSaving({ member, onCreated, onUpdated, onDeleted, onR
     order: { recognition: deletionRecognition(useSelector(getProductId) ?? '') },
     onDone: onDeleted,
     onFailed: (error) => ToastService.getInstance().showError(explainDeletion(error), REASON_TOAST_MS),
+    failedText: explainDeletion,
   });
 
   const hasPaidRoles = isSubscribed(usePaidOption(IServices.ROLES_EXTEND));
