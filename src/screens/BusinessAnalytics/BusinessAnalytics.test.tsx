@@ -3,11 +3,13 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LocalStore } from '@/services/LocalStore';
+import { appAC, businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import {
   getBusinessAnalyticFilters,
   getLoadersRequestState,
   getMissedCallsReasonsReportChartData,
+  getProductId,
   getQualityCallsReportChartData,
 } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
@@ -87,6 +89,39 @@ it('renews a report that was left open overnight', async () => {
   fireEvent(document, new Event('visibilitychange'));
   await waitFor(() => expect(sent('outgoingQualityCallsRequest')).toHaveLength(1), { timeout: 5000 });
   expect(sent('outgoingQualityCallsRequest')[0]).toContain(`start_date: "${tomorrow.format('YYYY-MM-DD')}`);
+});
+
+it('covers the groups that there are now, unless some were chosen', async () => {
+  const company = app.operator.account(String(app.getState().auth.data.account_id));
+  const { groups } = company.product(getProductId(app.getState()) ?? '');
+  const replace = async (id: string) => {
+    Object.assign(groups[0], { id });
+    app.dispatch(appAC.readShown(['groups']));
+    await app.until((state) => getGroups(state).numbers.includes(id));
+  };
+  await open();
+  const { numbers, group_ids } = getBusinessAnalyticFilters(app.getState());
+  await replace('700001');
+  await waitFor(() =>
+    expect(getBusinessAnalyticFilters(app.getState()).group_ids).toEqual(['700001', ...group_ids.slice(1)]),
+  );
+  screen.getByText('Все группы');
+
+  app.dispatch(businessAnalyticsAC.setFilter({ numbers, group_ids: group_ids.slice(1, 2) }));
+  await replace('700002');
+  await waitFor(() => screen.getByText('1 группа'));
+  expect(getBusinessAnalyticFilters(app.getState()).group_ids).toEqual(group_ids.slice(1, 2));
+});
+
+it('ends with a report the filters that only its own page names', async () => {
+  (await open()).unmount();
+  const page = renderScreen(QualityCallsDetails, { store: app.store });
+  await press('Уникальные номера', 'tab');
+  expect(getBusinessAnalyticFilters(app.getState()).isUnique).toBe(true);
+  const sent = watchRequests(app);
+  page.unmount();
+  expect(getBusinessAnalyticFilters(app.getState()).isUnique).toBe(false);
+  await waitFor(() => expect(sent('unique_calls: false')).toHaveLength(1));
 });
 
 it('takes up the range that was chosen before a restart', async () => {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Pressable, StackedBarChart } from '@/components';
+import { MainLoader, Pressable, StackedBarChart, TextLoader } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EFontWeight, EViewColors, StylesHelper, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
-import { missedCallsReasonsLoader } from '@/server/loaders';
+import { isRequestStateLoading, missedCallsReasonsLoader } from '@/server/loaders';
 import { EMissCategory } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { unitReasons } from '@/store/businessAnalytics/reportSelectors';
@@ -14,6 +14,7 @@ import {
   getMissedCallsReasonsReportChartData,
   getMissedCallsReasonsReportStackedBarChartData,
   getReasonData,
+  selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -23,6 +24,8 @@ import { useRetry } from './useRetry';
 
 const { total } = texts.dashboard.businessAnalytics.businessAnalyticsMain.missedCallsReasonsReport;
 
+const getRequestState = selectRequestState(missedCallsReasonsLoader.key);
+
 /** Why calls get lost at one stage. */
 export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCallsReason'>) {
   const { reason: category } = route.params;
@@ -31,6 +34,8 @@ export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCall
   const { values } = useSelector(getMissedCallsReasonsReportChartData);
   const stages = useSelector(getMissedCallsReasonsReportStackedBarChartData);
   const reasons = useSelector((state: RootState) => getReasonData(state, category));
+  // Until the answer is here these are the figures of another period.
+  const isLoading = isRequestStateLoading(useSelector(getRequestState));
   const place = unitReasons.indexOf(category);
   const { reason: title, value } = values[place];
 
@@ -41,24 +46,33 @@ export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCall
       screen="MissedCallsReason"
     >
       <View style={styles.chart}>
-        <StackedBarChart
-          key={period}
-          columns={stages.map((column) => ({ ...column, values: [column.values[place]] }))}
-          series={[{ title, color: reasonColors[category] }]}
-          height={HEIGHT}
-          sideInset={side}
-          isReadOnly
-        />
+        {isLoading ? (
+          <MainLoader isContained />
+        ) : (
+          <StackedBarChart
+            key={period}
+            columns={stages.map((column) => ({ ...column, values: [column.values[place]] }))}
+            series={[{ title, color: reasonColors[category] }]}
+            height={HEIGHT}
+            sideInset={side}
+            isReadOnly
+          />
+        )}
       </View>
       <Band />
       <View style={styles.row}>
         <VeltoText style={[styles.text, styles.total]}>{total}</VeltoText>
-        <VeltoText style={[styles.count, styles.total]}>{value}</VeltoText>
+        {isLoading ? (
+          <TextLoader width={24} />
+        ) : (
+          <VeltoText style={[styles.count, styles.total]}>{value}</VeltoText>
+        )}
         <View style={styles.arrow} />
       </View>
       {reasons.map(({ code, description, count }) => (
         <Pressable
           key={code}
+          disabled={isLoading}
           onPress={() => {
             dispatch(
               businessAnalyticsAC.setMissCategory({
@@ -70,7 +84,7 @@ export function MissedCallsReason({ navigation, route }: ScreenProps<'MissedCall
           style={[styles.row, styles.divided]}
         >
           <VeltoText style={styles.text}>{description}</VeltoText>
-          <VeltoText style={styles.count}>{count}</VeltoText>
+          {isLoading ? <TextLoader width={24} /> : <VeltoText style={styles.count}>{count}</VeltoText>}
           <ChevronIcon width={ARROW} height={ARROW} />
         </Pressable>
       ))}

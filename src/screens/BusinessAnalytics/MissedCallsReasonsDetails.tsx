@@ -77,7 +77,10 @@ export function MissedCallsReasonsDetails({ navigation }: ScreenProps<'MissedCal
         </View>
       )}
       <Band />
-      <MissedCallsReasonsList onPress={(reason) => navigation.navigate('MissedCallsReason', { reason })} />
+      <MissedCallsReasonsList
+        isLoading={isLoading}
+        onPress={(reason) => navigation.navigate('MissedCallsReason', { reason })}
+      />
       <View style={styles.end} />
     </ReportPage>
   );

@@ -1,11 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { CallsSegment } from '@/components';
+import { useHandler } from '@/components/hooks';
 import { isRequestStateInitialOrLoading, outgoingQualityCallsLoader } from '@/server/loaders';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { setQualityGraphTypePie } from '@/store/feature/baLiteSlice';
+import { initialFilters } from '@/store/filters/state';
 import {
   baLiteTimeLostFilters,
+  filterScreenPeriod,
   getBusinessAnalyticFilters,
   getQualityCallsReportChartData,
   selectRequestState,
@@ -28,12 +31,23 @@ const UNIQUE = 1;
 export function QualityCallsDetails() {
   const dispatch = useDispatch();
   const filter = useSelector(getBusinessAnalyticFilters);
+  const period = useSelector(filterScreenPeriod);
   const rows = useSelector(getQualityCallsReportChartData) ?? [];
   const { selectedQualityGraphType } = useSelector(baLiteTimeLostFilters);
   const isLoading = isRequestStateInitialOrLoading(useSelector(getRequestState));
   const switches = useActiveCallType(qualitySeries);
   const [isDurationOpen, setIsDurationOpen] = useState(false);
   const { call_duration = 0.5, isUnique = false } = filter;
+
+  /** Nothing names them on the page below. */
+  const endOwnFilters = useHandler(() => {
+    const { call_duration: usual } = initialFilters.BusinessAnalytic;
+    if (!isUnique && call_duration === usual) return;
+    dispatch(
+      businessAnalyticsAC.getQualityCalls({ ...filter, isUnique: false, call_duration: usual, period }),
+    );
+  });
+  useEffect(() => endOwnFilters, [endOwnFilters]);
 
   return (
     <ReportPage

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Pressable } from '@/components';
+import { Pressable, TextLoader } from '@/components';
 import { ChevronIcon } from '@/components/icons';
 import { EFontWeight, EGeneralColors, EViewColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -20,16 +20,23 @@ const ARROW = 20;
 interface MissedCallsReasonsListProps {
   /** Opens the reasons within a category: each row becomes a button then, and the total comes first. */
   onPress?: (category: MissCategoryKey) => void;
+  /** The figures are those of another period. */
+  isLoading?: boolean;
 }
 
 /** At which stages calls get lost, each with its share. */
-export function MissedCallsReasonsList({ onPress }: MissedCallsReasonsListProps) {
-  const { values, total } = useSelector(getMissedCallsReasonsReportChartData);
+export function MissedCallsReasonsList({ onPress, isLoading = false }: MissedCallsReasonsListProps) {
+  const { values, total: known } = useSelector(getMissedCallsReasonsReportChartData);
+  const total = isLoading ? undefined : known;
 
   const renderTotal = (text: string) => (
     <View style={styles.line}>
       <VeltoText style={[styles.text, styles.bold]}>{text}</VeltoText>
-      <VeltoText style={[styles.text, styles.count, styles.bold]}>{total ?? 0}</VeltoText>
+      {isLoading ? (
+        <TextLoader width={24} />
+      ) : (
+        <VeltoText style={[styles.text, styles.count, styles.bold]}>{total ?? 0}</VeltoText>
+      )}
       {onPress && <View style={styles.noArrow} />}
     </View>
   );
@@ -38,17 +45,19 @@ export function MissedCallsReasonsList({ onPress }: MissedCallsReasonsListProps)
     <View style={styles.list}>
       {onPress && renderTotal(totalLarge)}
       {values.map(({ reasonCode, reason, value }) => {
+        const canPress = onPress && !isLoading && value > 0;
         const row = (
           <>
             <View style={styles.line}>
               <VeltoText style={styles.text}>{reason}</VeltoText>
+              {isLoading && <TextLoader width={24} />}
               {total !== undefined && (
                 <VeltoText style={[styles.text, styles.count, onPress && styles.secondary]}>
                   {value}
                 </VeltoText>
               )}
               {onPress &&
-                (value > 0 ? <ChevronIcon width={ARROW} height={ARROW} /> : <View style={styles.noArrow} />)}
+                (canPress ? <ChevronIcon width={ARROW} height={ARROW} /> : <View style={styles.noArrow} />)}
             </View>
             <View style={styles.track}>
               <View
@@ -60,7 +69,7 @@ export function MissedCallsReasonsList({ onPress }: MissedCallsReasonsListProps)
             </View>
           </>
         );
-        return onPress && value > 0 ? (
+        return canPress ? (
           <Pressable key={reasonCode} onPress={() => onPress(reasonCode)}>
             {row}
           </Pressable>

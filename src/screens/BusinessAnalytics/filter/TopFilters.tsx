@@ -7,7 +7,7 @@ import { useIsInFront } from '@/components/hooks';
 import { StylesHelper } from '@/components/theme';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { businessAnalyticsAC, employeesAC } from '@/store/actionCreatorIndex';
+import { appAC, businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { setPeriod } from '@/store/feature/periodSlice';
 import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import { findOption } from '@/store/product/options';
@@ -24,6 +24,9 @@ import { useListPicker } from './useListPicker';
 
 const { filter: filterTexts } = texts.dashboard.businessAnalytics.businessAnalyticsMain;
 const PERIODS = UNITS.map((unit) => capitalize(texts.periods[unit]));
+
+const holdsAll = (chosen: readonly string[], all: readonly string[]) =>
+  all.every((id) => chosen.includes(id));
 
 interface TopFiltersProps {
   /** Gives the calendar its id. */
@@ -59,23 +62,40 @@ export function TopFilters(props: TopFiltersProps) {
     },
     [],
   );
+  /** All that the reports could cover when they were last asked for. */
+  const known = useRef<typeof everything & { productId: string }>(undefined);
 
-  useReport([numbers.numbers.length, groups.numbers.length], async (productId, isNewDay) => {
+  const openReports = async (productId: string) => {
     const run = ++runs.current;
+    // Another tab of the browser may have chosen another period since, but not for the reports that are open here.
     const kept = await readPeriod();
     if (run !== runs.current) return;
+    known.current = { ...everything, productId };
+    const unit = kept.period ?? dateUnit.month;
     dispatch(setPeriod(kept.period));
-    if (notUpdate && !isNewDay) return;
-    dispatch(employeesAC.getGroups({ productId, searchText: '' }));
-    dispatch(employeesAC.getEmployees({ productId, searchText: '' }));
+    dispatch(appAC.readShown(['aniNumbers', 'groups', 'members']));
     dispatch(
-      businessAnalyticsAC.setFilter({
-        ...filter,
-        ...(isNewDay ? undefined : everything),
-        period: kept.period ?? dateUnit.month,
-        dateRange: kept.dateRange,
-      }),
+      businessAnalyticsAC.setFilter({ ...filter, ...everything, period: unit, dateRange: kept.dateRange }),
     );
+  };
+
+  /** Numbers and groups come and go while the reports are open. Who has chosen some of them keeps these. */
+  const renewLists = (before: typeof everything) => {
+    const renew = (list: keyof typeof everything) => {
+      const left = filter[list].filter((id) => everything[list].includes(id));
+      return left.length === 0 || holdsAll(filter[list], before[list]) ? everything[list] : left;
+    };
+    const lists = { numbers: renew('numbers'), group_ids: renew('group_ids') };
+    dispatch(businessAnalyticsAC.setFilter({ ...filter, ...lists, period }));
+  };
+
+  useReport([numbers.numbers.join(), groups.numbers.join()], (productId, isNewDay) => {
+    const before = known.current;
+    if (isNewDay) dispatch(businessAnalyticsAC.setFilter({ ...filter, period }));
+    if (isNewDay || notUpdate) return;
+    if (before?.productId !== productId) return openReports(productId);
+    known.current = { ...everything, productId };
+    renewLists(before);
   });
 
   const handleSelectPeriod = (index: number) => {
@@ -110,7 +130,7 @@ export function TopFilters(props: TopFiltersProps) {
       isConnected &&
       length > 0 && (
         <FilterChip
-          text={length === everything[list].length ? all : count(length)}
+          text={holdsAll(filter[list], everything[list]) ? all : count(length)}
           inverted={inverted}
           onPress={() => picker.open(list)}
         />

@@ -23,6 +23,7 @@ import {
 import type { IncomingRecallsRow } from '@/server/operations/models';
 import { businessAnalyticsAC } from '@/store/actionCreatorIndex';
 import { getGroupsAndNumbers } from '@/store/businessAnalytics/getGroupsAndNumbers';
+import { getGroups, getNumbers } from '@/store/filters/pickerSelectors';
 import { findOption } from '@/store/product/options';
 import { useKnownProductInfo } from '@/store/product/useKnownProductInfo';
 import {
@@ -61,8 +62,13 @@ export function BusinessAnalytics() {
   return service.status === connected ? <Recalls /> : <Offer />;
 }
 
-/** The exchange, once its numbers and groups have been read, well or not: the report is asked for by them. */
+/**
+ * The exchange with its numbers and groups, once these have been read, well or not: the report is asked for by them, and
+ * anew when there are others.
+ */
 function useListedProduct() {
+  const numbers = useSelector(getNumbers).numbers.join();
+  const groups = useSelector(getGroups).numbers.join();
   const productId = useSelector(getProductId);
   const areListsRead = !isRequestStateInitialOrLoading(
     useSelector(getNumbersState),
@@ -72,7 +78,7 @@ function useListedProduct() {
   useEffect(() => {
     if (areListsRead || !productId) setListed(productId);
   }, [areListsRead, productId]);
-  return listed === productId ? productId : undefined;
+  return productId && listed === productId ? [productId, numbers, groups].join(' ') : undefined;
 }
 
 function Recalls() {
