@@ -21,6 +21,8 @@ const receive = (event: NotificationWillDisplayEvent) => {
 const open = ({ notification }: NotificationClickEvent) => handlers?.onOpened(toMessage(notification));
 
 const facility: PushFacility = {
+  getsPushes: true,
+
   startPush: (appId) => {
     if (isStarted || !appId) return;
     isStarted = true;
@@ -58,5 +60,12 @@ const facility: PushFacility = {
   },
 };
 
-export const { startPush, askPushPermission, handlePushes, getPushState, setPushUser, removePushUser } =
-  facility;
+export const {
+  getsPushes,
+  startPush,
+  askPushPermission,
+  handlePushes,
+  getPushState,
+  setPushUser,
+  removePushUser,
+} = facility;

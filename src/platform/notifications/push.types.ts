@@ -18,6 +18,8 @@ export interface PushState {
 }
 
 export interface PushFacility {
+  /** Whether pushes can come to this device at all. */
+  getsPushes: boolean;
   /** Starts the service, once. Without an id nothing starts, and everything else here does nothing. */
   startPush: (appId: string) => void;
   askPushPermission: () => Promise<boolean>;

@@ -14,6 +14,7 @@ const receive = ({ data }: MessageEvent<string>) => {
 
 /** Pushes come to phones alone. In a test build the local operator stands in for the push service. */
 const facility: PushFacility = {
+  getsPushes: isServedAsTestBuild,
   startPush: () => {
     if (isServedAsTestBuild) deviceId = 'browser';
   },
@@ -33,5 +34,12 @@ const facility: PushFacility = {
   },
 };
 
-export const { startPush, askPushPermission, handlePushes, getPushState, setPushUser, removePushUser } =
-  facility;
+export const {
+  getsPushes,
+  startPush,
+  askPushPermission,
+  handlePushes,
+  getPushState,
+  setPushUser,
+  removePushUser,
+} = facility;

@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { EAlert, Loadable, Page, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { TImage } from '@/components/images';
+import { textStyles } from '@/components/theme';
+import { VeltoText } from '@/components/VeltoText';
 import { NotificationSettingsOpener } from '@/platform/notifications/notificationSettings';
+import { getsPushes } from '@/platform/notifications/push';
 import { getPushSettingsLoader, isRequestStateLoading } from '@/server/loaders';
 import type { PushSettings } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -65,6 +69,7 @@ export function NotificationSettings() {
 
   return (
     <Page title={title} onRefresh={load} isLoading={isRequestStateLoading(requestState)}>
+      {!getsPushes && <VeltoText style={styles.note}>{fields.onPhonesOnly}</VeltoText>}
       <Loadable state={requestState} data={settings} onRetry={load}>
         {(loaded) => (
           <NotificationList
@@ -79,3 +84,5 @@ export function NotificationSettings() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ note: { ...textStyles.paragraph, margin: 16 } });

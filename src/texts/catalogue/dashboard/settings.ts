@@ -31,6 +31,7 @@ export const settingsTexts = {
   changeBalanceTitles: { auto: 'Автоматически', manual: 'Вручную' },
   fields: {
     notifications: 'Получать уведомления',
+    onPhonesOnly: 'Уведомления приходят на телефоны и настраиваются там, в мобильном приложении',
     turnOnNotification:
       'Системные push-уведомления отключены, необходимо предоставить разрешение в настройках вашего телефона',
     notifications_account_status_change: 'Уведомлять об изменении статуса лицевого счета',
