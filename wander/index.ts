@@ -6,6 +6,9 @@ import { openBrowser, openBrowserDevice } from './browserDevice';
 import { type Named, openedByName } from './byName';
 import { type DeviceOptions, type Played, play } from './play';
 
+/** So often it tells how far it is. */
+const PROGRESS_MS = 30_000;
+
 /** Of the first faults all steps are told, of the others only the last ones. */
 const LAST_STEPS = 12;
 
@@ -63,6 +66,12 @@ async function main() {
   let steps = 0;
   let failed = 0;
   let next = from;
+  let ended = 0;
+  const getSeconds = () => Math.round((Date.now() - begun) / 1000);
+  const progress = setInterval(
+    () => console.error(`${ended} of ${seeds} seeds, ${failed} failed, ${getSeconds()} s`),
+    PROGRESS_MS,
+  );
 
   const playOne = async (playSeed: Players['players'][number], seed: number, begin?: Named) => {
     const played = await playSeed(seed, begin);
@@ -79,6 +88,7 @@ async function main() {
   const playOn = async (playSeed: Players['players'][number]) => {
     while (next < from + seeds) {
       for (const route of await playOne(playSeed, next++)) reached.add(route);
+      ended++;
     }
   };
   await Promise.all(players.map(playOn));
@@ -94,13 +104,13 @@ async function main() {
     }
   };
   await Promise.all(players.map(openOn));
+  clearInterval(progress);
   await close();
 
   if (opened.size) console.log(`\nOpened by name only: ${[...opened].join(', ')}`);
   const missing = [...allRoutes(routeTable)].filter((route) => !reached.has(route) && !opened.has(route));
   if (missing.length && seeds > 1) console.log(`\nNever reached: ${missing.join(', ')}`);
-  const seconds = Math.round((Date.now() - begun) / 1000);
-  console.log(`\n${seeds} seeds, ${failed} failed, ${steps} steps in ${seconds} s`);
+  console.log(`\n${seeds} seeds, ${failed} failed, ${steps} steps in ${getSeconds()} s`);
   process.exitCode = failed ? 1 : 0;
 }
 

@@ -43,12 +43,19 @@ interface StoredWidgets {
   isMissing: boolean;
 }
 
+/** What is kept may be from before an update that calls the card otherwise. */
+const withTitle = (widget: MainScreenWidget): MainScreenWidget => ({
+  ...widget,
+  title: widgets[widget.tag] ?? widget.title,
+});
+
 async function readWidgets(): Promise<StoredWidgets> {
   const text = await LocalStore.retrieveData('MAIN_SCREEN_ORDER');
   if (!text) return { isMissing: true };
   try {
-    const widgets = JSON.parse(text);
-    return { widgets: Array.isArray(widgets) ? widgets : undefined, isMissing: false };
+    const stored = JSON.parse(text);
+    if (!Array.isArray(stored)) return { isMissing: false };
+    return { widgets: stored.map(withTitle), isMissing: false };
   } catch {
     return { isMissing: false };
   }

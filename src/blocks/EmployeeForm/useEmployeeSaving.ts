@@ -24,16 +24,13 @@ import { type EmployeeFields, type FieldName, withFields } from './fields';
 import { useHiring } from './useHiring';
 
 const REASON_TOAST_MS = 5000;
-const { codes, codesMessages } = texts.api.graphService;
+const { codesMessages } = texts.api.graphService;
 const { groupsNotChanged } = texts.employees.form;
 
 function explainDeletion(error: unknown) {
   if (typeof error === 'string' && error) return error;
   const code = Array.isArray(error) ? Number((error[0] as FieldError | undefined)?.errorCode) : 0;
-  return (
-    (codes.employeeInvolved.some((known) => known === code) && codesMessages[code]) ||
-    texts.global.errorMessage
-  );
+  return codesMessages[code] ?? texts.global.errorMessage;
 }
 
 const deletionRecognition = (productId: string): Recognition => ({

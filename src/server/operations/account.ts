@@ -5,7 +5,7 @@ import { FeatureFlags } from '../FeatureFlags';
 import { accountLoader, type Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
 import { boolean, contract, list, number, record, required, text } from './contract';
-import { field, mutation, query, word } from './document';
+import { field, mutation, query, selectionOf, word } from './document';
 import type { Account, EBpmRequestTypes, Product } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
 
@@ -13,13 +13,24 @@ import { OUTCOME, OUTCOME_BY_FIELD } from './selections';
 export const filterProductsByBrand = ({ brand }: { brand?: string | null }) =>
   brand === IProductBrand.rizo1 || brand === IProductBrand.ride2;
 
+/** How many employees it has is asked only at the sign-in. */
+const PRODUCT = selectionOf({
+  id: '',
+  name: '',
+  status: '',
+  block_reason: '',
+  create_date: '',
+  brand: '',
+  limit_quantity_fwd_schemas: '',
+} satisfies Record<keyof Omit<Product, 'count_members'>, string>);
+
 export const accountQuery = () =>
   query(
     field(
       'account',
       {},
       `control balance status prev_expense current_expense block_reason
-      products { id name status block_reason create_date brand limit_quantity_fwd_schemas }
+      products { ${PRODUCT} }
       promised_payment { is_available is_already_issued date sum }`,
     ),
     field('payMaster', {}, 'merchant_id'),

@@ -7,7 +7,7 @@ import { DateUtil } from '@/texts/DateUtil';
 import type { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { ILoaderName, Loader } from '../loaders';
 import type { CycleOptions } from '../requestOptions';
-import { cycle, field, ifGiven, listOf, num, query, str, word } from './document';
+import { cycle, field, ifGiven, listOf, num, query, selectionOf, str, word } from './document';
 import type { CallHistoryEntry, HistorySection, MemberHistoryData } from './models';
 
 const LEG_START = `call_type call_icon_type call_status_desc call_abonent_info call_start_time
@@ -18,10 +18,22 @@ const LEG_END = `call_end_reason { code description }
   RecordInbound RecordOutbound BlindTransfer ConsultTransfer ClirAtBaseCall ClirAtOutCall OutboundDialing
   Intercepted IvrNotUsed`;
 
-const CALL = `context_id icon_type context_type context_status
-  external_number external_number_desc internal_number_desc context_start_time talk_duration context_cost
-  recall_context_id context_init_type caller_name
-  context_calls { ${LEG_START} conference_id ${LEG_END} members { ${LEG_START} ${LEG_END} } }`;
+const CALL = selectionOf({
+  context_id: '',
+  icon_type: '',
+  context_type: '',
+  context_status: '',
+  external_number: '',
+  external_number_desc: '',
+  internal_number_desc: '',
+  context_start_time: '',
+  talk_duration: '',
+  context_cost: '',
+  recall_context_id: '',
+  context_init_type: '',
+  caller_name: '',
+  context_calls: `${LEG_START} conference_id ${LEG_END} members { ${LEG_START} ${LEG_END} }`,
+} satisfies Record<keyof CallHistoryEntry, string>);
 
 export const callsHistoryQuery = ({ product_id, hash }: { product_id: string | number; hash: string }) =>
   query(

@@ -107,6 +107,15 @@ export const field = (name: string, args: ValueRecord = {}, selection = ''): str
   return `${name}${pairs && `(${pairs})`}${selection && ` { ${selection} }`}`;
 };
 
+/**
+ * Asks for each field of a record, with what is wanted of it if it is a record itself. Given the record's type, the compiler
+ * misses those that nobody asks for: they would stay empty without a word.
+ */
+export const selectionOf = (wanted: Readonly<Record<string, string>>): string =>
+  Object.entries(wanted)
+    .map(([name, selection]) => field(name, {}, selection))
+    .join(' ');
+
 export const query = (...fields: string[]): string => `{ ${fields.join(' ')} }`;
 
 export const mutation = (...fields: string[]): string => `mutation { ${fields.join(' ')} }`;

@@ -10,18 +10,31 @@ import {
   mutation,
   num,
   query,
+  selectionOf,
   str,
   type Value,
   word,
   yesNo,
 } from './document';
 import { groupMapper, toSavedMembers } from './groupMapper';
-import type { Group, GroupSettings, PaidServiceEntry } from './models';
+import type { Group, GroupSettings, PaidServiceEntry, ServerGroup } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO, pageArguments } from './selections';
 
-const GROUP = `id name desc extension dial_alg_group dial_alg_users auto_redirect auto_dial
-  auto_dial_abonent_id use_dynamic_ivr use_dynamic_seq_num melody_id
-  members { id name order priority active }`;
+const GROUP = selectionOf({
+  id: '',
+  name: '',
+  desc: '',
+  extension: '',
+  dial_alg_group: '',
+  dial_alg_users: '',
+  auto_redirect: '',
+  auto_dial: '',
+  auto_dial_abonent_id: '',
+  use_dynamic_ivr: '',
+  use_dynamic_seq_num: '',
+  melody_id: '',
+  members: 'id name order priority active',
+} satisfies Record<keyof ServerGroup, string>);
 
 export const groupsQueryOptions = (productId: string, searchText?: string): QueryOptions => ({
   query: query(field('groups', { product_id: productId, search_text: ifGiven(str, searchText) }, GROUP)),

@@ -1,5 +1,5 @@
 import { maskKnownNumber } from '@/texts/format';
-import { field } from './document';
+import { selectionOf } from './document';
 import {
   type AutoAttendantRule,
   EAutoAttendantAction,
@@ -42,9 +42,7 @@ const wanted: Record<keyof Member, string> = {
 };
 
 /** What is asked of every employee. */
-export const MEMBER = Object.entries(wanted)
-  .map(([name, selection]) => field(name, {}, selection))
-  .join(' ');
+export const MEMBER = selectionOf(wanted);
 
 interface ServerScheduleItem {
   id: string;

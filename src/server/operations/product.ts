@@ -4,19 +4,29 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 import { Device } from '@/services/Device';
 import { ILoaderName, Loader } from '../loaders';
 import type { QueryOptions } from '../requestOptions';
-import { field, num, query, word } from './document';
-import type { ProductService } from './models';
+import { field, num, query, selectionOf, word } from './document';
+import type { ProductInfo, ProductService } from './models';
+
+const SERVICE = selectionOf({
+  code: '',
+  name: '',
+  status: '',
+  quantity: '',
+  quantity_free: '',
+  is_primary: '',
+  not_switch_off: '',
+  limit_quantity: '',
+  service_fee: '',
+} satisfies Record<keyof Omit<ProductService, 'service_fee_by_day'>, string>);
+
+/** No server tells of the second factor yet. */
+const PRODUCT = selectionOf({
+  calls_history_period_limit_days: '',
+  services: SERVICE,
+} satisfies Record<keyof Omit<ProductInfo, 'id' | 'two_factor_auth_config'>, string>);
 
 export const productQuery = (productId: string) =>
-  query(
-    field(
-      'product',
-      { product_id: num(productId) },
-      `calls_history_period_limit_days services {
-        code name status quantity quantity_free is_primary not_switch_off limit_quantity service_fee
-      }`,
-    ),
-  );
+  query(field('product', { product_id: num(productId) }, PRODUCT));
 
 const withDailyFee = (service: ProductService): ProductService =>
   service.service_fee

@@ -134,7 +134,6 @@ export const api = {
       notValidEmail: 3114,
       badParams: 3100,
       aniAlreadyExists: 5209,
-      employeeInvolved: [5202, 5203, 5204, 5205, 5206, 5207],
       smsCodeNotValid: 3247,
       nonValidRussianPhone: 3259,
       connected: 900,

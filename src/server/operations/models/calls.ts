@@ -57,14 +57,11 @@ export interface CallHistoryEntry {
   context_start_time: string;
   /** Seconds. */
   talk_duration?: number | null;
-  call_duration?: number | null;
-  dial_duration?: number | null;
   context_cost?: number | null;
   /** The call that called this one back. */
   recall_context_id?: string | null;
   context_init_type?: CallContextInitType | null;
   caller_name?: string | null;
-  call_end_reason?: CallEndReason | null;
   context_calls?: CallLeg[] | null;
 }
 
