@@ -262,6 +262,8 @@ describe('a kept sign-in', () => {
     ['with HTTP 401', { answer: 401 }],
     ['with an invalid token', { result: { result: 1103 } }],
     ['with an invalid token and an error status', { answer: 400, result: { result: 1103 } }],
+    ['with a token that is too old', { result: { result: 1114 } }],
+    ['with a blocked account and an error status', { answer: 403, result: { result: 1121 } }],
   ])('ends when the refresh is refused %s', async (_, refusal) => {
     app.operator.faults.set({ on: '/check', answer: 401 });
     app.operator.faults.set({ on: '/refresh', ...refusal });

@@ -29,9 +29,20 @@ const { codes } = texts.api.authService;
 
 const { LogoffStart, LoginError, UpdateTokenStart } = AuthActions;
 
-/** The server knows this sign-in no longer. It may say so with any error status. */
+/** These say nothing of the sign-in: it may be tried again. */
+const PASSING: readonly unknown[] = [
+  codes.authenticationRequestLimitExceeded,
+  codes.authenticationProviderUnavailable,
+  codes.otherErrors,
+];
+
+/** Whatever the reason, such as a blocked account: only another sign-in helps. */
+const isEnding = (result: unknown) =>
+  Boolean(result) && result !== codes.success && !PASSING.includes(result);
+
+/** The server takes this sign-in no longer. It may say so with any error status. */
 const isTokenRefused = (failure: HttpFailure) =>
-  statusOf(failure) === UNAUTHORISED || getRefusal(failure)?.result === codes.invalidToken;
+  statusOf(failure) === UNAUTHORISED || isEnding(getRefusal(failure)?.result);
 
 const ENDINGS: readonly string[] = [LogoffStart, LoginError];
 
@@ -83,8 +94,8 @@ export const updateTokenEpic: RootEpic = (action$) =>
     mergeMap(({ payload }) =>
       defer(() => api.users.refreshToken(payload.data ?? {})).pipe(
         mergeMap((answer): ObservableInput<AnyAction> => {
-          if (answer.result === codes.invalidToken) return refused(payload.data);
-          if (answer.result && answer.result !== codes.success) return of(notRenewed(answer));
+          if (isEnding(answer.result)) return refused(payload.data);
+          if (PASSING.includes(answer.result)) return of(notRenewed(answer));
           const record = { ...payload.data, ...answer };
           storeToken(record);
           return of(authAC.updateTokenSuccess(record));
