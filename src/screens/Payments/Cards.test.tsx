@@ -158,6 +158,18 @@ const openGateway = () => {
   };
 };
 
+it('lets a company without a merchant in, and asks for him again where a card is bound', async () => {
+  app = await startTestStore();
+  app.operator.faults.set({ on: 'payMaster', result: null });
+  await app.signIn();
+  app.dispatch(accountAC.receiveAccountStart());
+  await app.until(getAccount);
+  const { container } = openGateway();
+  app.operator.faults.clear();
+  press(/Попробовать снова/);
+  await waitFor(() => expect(container.querySelector('iframe')).not.toBeNull());
+});
+
 it.each([
   ['the server says yes', {}],
   ['only its answer is lost', { answer: 504, acts: true }],

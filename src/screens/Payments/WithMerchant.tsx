@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AboveKeyboard, Loadable } from '@/components';
-import { accountLoader } from '@/server/loaders';
+import { accountLoader, RequestState } from '@/server/loaders';
 import { Device } from '@/services/Device';
 import { accountAC } from '@/store/actionCreatorIndex';
 import { getAccount, getPayerId, selectRequestState } from '@/store/selectorIndex';
@@ -25,9 +25,15 @@ export function WithMerchant({ children }: { children: (merchant: Merchant) => R
   const merchantId = account?.payMaster?.merchant_id;
   const merchant =
     isKnown && merchantId && account.control ? { merchantId, control: account.control } : undefined;
+  // It can be missing in an answer that has all else.
+  const hasNone = state === RequestState.success && account && !merchantId;
   return (
     <Room>
-      <Loadable state={state} data={merchant} onRetry={() => dispatch(accountAC.receiveAccountStart())}>
+      <Loadable
+        state={hasNone ? RequestState.error : state}
+        data={merchant}
+        onRetry={() => dispatch(accountAC.receiveAccountStart())}
+      >
         {children}
       </Loadable>
     </Room>

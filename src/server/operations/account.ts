@@ -37,7 +37,8 @@ export const accountQuery = () =>
   );
 
 const accountContract = contract({
-  payMaster: record({ merchant_id: required(text) }),
+  // Only the gateway's pages need it.
+  payMaster: record({ merchant_id: text }),
   account: record({
     control: required(text),
     status: required(text),
@@ -79,7 +80,7 @@ export const accountQueryOptions = (): QueryOptions => ({
   query: accountQuery(),
   loader: accountLoader,
   validationModel: accountContract,
-  dataMapper: (_state, { account, payMaster }): { account: Account } => {
+  dataMapper: ({ graphAPI }, { account, payMaster }): { account: Account } => {
     const products: Product[] = account.products.filter(filterProductsByBrand);
     const isFrozen = account.status === IAccountStatus.frozen;
     const { date, ...promisedPayment } = account.promised_payment;
@@ -90,7 +91,8 @@ export const accountQueryOptions = (): QueryOptions => ({
         isFrozen,
         isCanceled: account.status === IAccountStatus.canceled,
         isInsufficientFunds: isFrozen && account.block_reason === texts.api.block_reason.insufficientFunds,
-        payMaster,
+        // Whoever is paying must not lose the gateway's page.
+        payMaster: payMaster?.merchant_id ? payMaster : graphAPI.data.account?.payMaster,
         maxSearchDate: getMaxSearchDate(products),
         promised_payment: { ...promisedPayment, date: date ? dayjs(date) : undefined },
       },

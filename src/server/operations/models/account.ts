@@ -32,7 +32,8 @@ export interface Account {
   isFrozen: boolean;
   isCanceled: boolean;
   isInsufficientFunds: boolean;
-  payMaster: { merchant_id: string };
+  /** Whom the payment gateway pays. */
+  payMaster?: { merchant_id: string };
   /** The finance lists stop at the first month that begins before this day. */
   maxSearchDate: Dayjs;
   promised_payment: PromisedPayment;
