@@ -5,6 +5,8 @@
 export interface Fault {
   /** Name of a GraphQL operation or path of a request ("/check"); "*" means every request. */
   on: string;
+  /** Strikes no reading: some have the name of a change. */
+  isForChanges?: boolean;
   /** HTTP status to answer with, or a connection that breaks. */
   answer?: number | 'dropped';
   /** The server does its work all the same, and only its answer is lost. */
@@ -31,8 +33,10 @@ export class Faults {
   }
 
   /** The fault that strikes a request with these names; each call uses up one of its `times`. */
-  take(names: readonly string[]): Fault | undefined {
-    const fault = this.list.find(({ on }) => on === '*' || names.includes(on));
+  take(names: readonly string[], isChange = false): Fault | undefined {
+    const fault = this.list.find(
+      ({ on, isForChanges }) => (on === '*' || names.includes(on)) && (isChange || !isForChanges),
+    );
     if (fault?.times !== undefined) {
       fault.times -= 1;
       if (fault.times <= 0) {

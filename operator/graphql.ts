@@ -41,6 +41,7 @@ export interface GraphqlRequest {
   /** Names of the root fields. */
   operations: string[];
   needsSignIn: boolean;
+  isMutation: boolean;
 }
 
 const checkedDocuments = new Map<string, GraphqlRequest | string[]>();
@@ -78,7 +79,14 @@ const check = (text: string): GraphqlRequest | string[] => {
         )
       : [],
   );
-  return { document, operations, needsSignIn: !operations.every((name) => openOperations.has(name)) };
+  return {
+    document,
+    operations,
+    needsSignIn: !operations.every((name) => openOperations.has(name)),
+    isMutation: document.definitions.some(
+      (definition) => definition.kind === Kind.OPERATION_DEFINITION && definition.operation === 'mutation',
+    ),
+  };
 };
 
 const resolveField =
@@ -94,15 +102,12 @@ const resolveField =
   };
 
 export const run = async (
-  { document }: GraphqlRequest,
+  { document, isMutation }: GraphqlRequest,
   variableValues: Record<string, unknown>,
   context: Context,
   fault: Fault | undefined,
-): Promise<ExecutionResult> => {
-  const isMutation = document.definitions.some(
-    (definition) => definition.kind === Kind.OPERATION_DEFINITION && definition.operation === 'mutation',
-  );
-  return execute({
+): Promise<ExecutionResult> =>
+  execute({
     schema: schema(),
     document,
     rootValue: isMutation ? mutations : queries,
@@ -110,4 +115,3 @@ export const run = async (
     variableValues,
     fieldResolver: resolveField(fault),
   });
-};

@@ -216,7 +216,7 @@ export class Operator {
       this.log(`Refused document: ${document.join('; ')}\n${fields.query}`);
       return json(400, { errors: document.map((message) => ({ message })) });
     }
-    return this.withFault(this.faults.take(document.operations), async (fault) => {
+    return this.withFault(this.faults.take(document.operations, document.isMutation), async (fault) => {
       const session = this.world.findSession(bearerOf(request.headers));
       if (!session && document.needsSignIn && fault?.result === undefined) {
         return json(401, { errors: [{ message: 'Sign in first' }] });

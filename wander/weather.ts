@@ -29,13 +29,13 @@ export class Weather extends Faults {
     this.share = share;
   }
 
-  override take(names: readonly string[]): Fault | undefined {
+  override take(names: readonly string[], isChange?: boolean): Fault | undefined {
     const on = names.join();
     if (this.share && !on.startsWith('/') && createRandom(seedOf(this.seed, on)).chance(DOWN))
       return { on, answer: 503 };
     const count = (this.asked.get(on) ?? 0) + 1;
     this.asked.set(on, count);
     const random = createRandom(seedOf(this.seed, on, count));
-    return random.chance(this.share) ? { on, ...random.pick(TROUBLES) } : super.take(names);
+    return random.chance(this.share) ? { on, ...random.pick(TROUBLES) } : super.take(names, isChange);
   }
 }

@@ -371,7 +371,7 @@ it.each([
 ])('says in the words of the server why it refuses %s', async (name, operation) => {
   const { operator, getButton } = await openOrder(orders.find((order) => order.name === name) as Order);
   const details = ['Недостаточно средств'];
-  operator.faults.set({ on: operation, result: { status: 5005, details }, times: 1 });
+  operator.faults.set({ on: operation, isForChanges: true, result: { status: 5005, details }, times: 1 });
   fireEvent.click(getButton());
   await screen.findByText('Недостаточно средств');
 });

@@ -107,6 +107,18 @@ it('records nobody whom the rules of a colleague leave out who has connected it 
   expect(recording.mode).toBe('rule');
 });
 
+it('records again by the rules of before where recording was off', async () => {
+  await choose('400200006');
+  const { recording } = exchange('400200006');
+  const { rules } = app.operator.account('recording').product('423000002').recording;
+  Object.assign(recording, { mode: 'rule', rules });
+  renderScreen(CallRecord, { store: app.store });
+  await screen.findByText(/Безлимитная запись разговоров/);
+  press('Подключить');
+  await screen.findByText('Услуга подключена');
+  expect(recording).toMatchObject({ tariff: 'all', mode: 'rule' });
+});
+
 it('sells only more room where the exchange has no other tariff', async () => {
   await choose('400200001');
   const { cloud, recording } = exchange('400200001');

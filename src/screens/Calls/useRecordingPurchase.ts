@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import type { Store } from 'redux';
 import {
   type ExtraSpace,
   recogniseSpace,
@@ -10,22 +11,31 @@ import { useHandler } from '@/components/hooks';
 import {
   callRecTariffLoader,
   cloudStorageUpgradeLoader,
+  ILoaderName,
   isRequestStateLoading,
+  Loader,
   setCallRecModeLoader,
   setCallRecTariffLoader,
 } from '@/server/loaders';
 import { type CallRecTariff, ECallRecordModeType, type ICallRecTariffMode } from '@/server/operations/models';
 import type { AnyAction } from '@/server/requestOptions';
 import { accountAC } from '@/store/actionCreatorIndex';
+import { sendAndWait } from '@/store/requests/outcomes';
 import { type Fate, type Recognition, sendOrder } from '@/store/requests/recognise';
 import { readAgain } from '@/store/requests/stale';
-import { getCloudStorageInfo, getLoadersRequestState, getProductId } from '@/store/selectorIndex';
+import {
+  getCallsRecMode,
+  getCallsRecRules,
+  getCloudStorageInfo,
+  getLoadersRequestState,
+  getProductId,
+} from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 
 interface Order {
   /** Nothing where recording is connected, and only more room is left to buy. */
   tariff?: ICallRecTariffMode;
-  /** Everybody is recorded from now on. */
+  /** Everybody is recorded from now on, unless there are rules for it. */
   isForAll: boolean;
   extraSpace?: ExtraSpace;
   /** What the user went by: the tariffs and the total room. */
@@ -42,6 +52,22 @@ const isAnyRunning = (state: RootState) =>
   [setCallRecTariffLoader, setCallRecModeLoader, cloudStorageUpgradeLoader].some(({ key }) =>
     isRequestStateLoading(getLoadersRequestState(state, key)),
   );
+
+const modeLoader = new Loader(ILoaderName.GetCallRecMode);
+const rulesLoader = new Loader(ILoaderName.GetCallRecRules);
+
+/** Whether rules tell who is recorded, also where recording was off for a while. Nothing if they can't be read. */
+async function isByRules({ dispatch, getState }: Store<RootState>, productId: string) {
+  const outcomes = await Promise.all([
+    sendAndWait(dispatch, accountAC.getCallRecModeStart({ productId, loader: modeLoader }), modeLoader),
+    sendAndWait(dispatch, accountAC.getCallRecRulesStart({ productId, loader: rulesLoader }), rulesLoader),
+  ]);
+  if (outcomes.some(({ end }) => end !== 'done')) return undefined;
+  const isRuled = getCallsRecMode(getState())?.some(
+    ({ mode, active }) => active && mode === ECallRecordModeType.rule,
+  );
+  return Boolean(isRuled && getCallsRecRules(getState())?.some(({ active }) => active));
+}
 
 /** Of several orders: what has to be told. */
 const join = (fates: readonly Fate[]): Fate =>
@@ -103,7 +129,8 @@ export function useRecordingPurchase(onEnd: (end: End, isLeft: boolean, refusal?
       return buyPart('tariff', accountAC.connectRecordingStart(order), recordingTariffRecognition);
     };
     const setMode = async (): Promise<Fate> => {
-      if (!isForAll) return 'done';
+      const hasRules = !isForAll || (await isByRules(store, id));
+      if (hasRules !== false) return hasRules ? 'done' : 'not done';
       const order = { productId: id, mode: ECallRecordModeType.all, loader: setCallRecModeLoader };
       return buyPart('mode', accountAC.setCallRecModeStart(order), recordingModeRecognition);
     };
