@@ -59,6 +59,7 @@ test('somebody without an account gets a working exchange with a number that is 
   const other = await page.context().newPage();
   await other.goto(app.operator.url);
   await other.getByRole('heading', { name: 'Адрес регистрации' }).waitFor();
+  await other.locator('#splash').waitFor({ state: 'detached' });
   await other.close();
 
   await fill({ Индекс: '190000', Город: 'Санкт-Петербург' });

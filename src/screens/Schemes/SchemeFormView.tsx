@@ -25,6 +25,10 @@ const voiceMailLoader = new Loader(ILoaderName.voiceMailSettings);
 const MAX_NAME_LENGTH = 64;
 const { removeBlockQuestion, changesFor } = texts.dashboard.settings.ivrSchemeCreate;
 
+/** A number stays on one line. */
+const toUnbroken = (number: string) =>
+  getPhoneNumberFormatted(number).replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060');
+
 interface SchemeFormViewProps {
   navigation: ScreenNavigation;
   form: ReturnType<typeof useSchemeForm>;
@@ -90,9 +94,7 @@ export function SchemeFormView({ navigation, form, nameTitle, editable, numbers 
           errorText={nameError}
         />
       </View>
-      {numbers.length > 1 && (
-        <CardNote text={changesFor(numbers.map((number) => getPhoneNumberFormatted(number)))} />
-      )}
+      {numbers.length > 1 && <CardNote text={changesFor(numbers.map(toUnbroken))} />}
       <View style={styles.line} />
       {blocks
         .filter((block) => !isHidden(block))

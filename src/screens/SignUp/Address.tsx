@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { askBeforeLoss, Page, VeltoForm } from '@/components';
 import { VeltoText } from '@/components/VeltoText';
 import type { ScreenProps } from '@/navigation/screenNavigation';
+import { hideSplash } from '@/platform/device/splash';
 import { selfPurchaseUpdateAddressDataLoader } from '@/server/loaders';
 import { EAddressTypes } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
@@ -28,6 +29,7 @@ export function Address({ navigation }: ScreenProps<'Address'>) {
   const current = useRef<AddressData>(undefined);
   const typed = useRef({});
   useOpeningEvent(TEvent.SP_Address_Open);
+  useEffect(hideSplash, []);
 
   const { send, isSending } = useSend({
     loader: selfPurchaseUpdateAddressDataLoader,
