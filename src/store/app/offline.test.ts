@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { TAppState } from '@/platform/device/appState';
 import { ILoaderName, Loader } from '@/server/loaders';
-import { ECallRecordModeType, type GroupSettings } from '@/server/operations/models';
+import { ECallRecordModeType, type GroupSettings, ICallRecTariffMode } from '@/server/operations/models';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { IServices } from '@/texts/enums/services';
@@ -134,7 +134,7 @@ it('a payment whose answer was lost is told as failed and not sent again', async
   expect(sent('autoPaymentFastpay')).toHaveLength(1);
 });
 
-it('an option that was ordered for a group without a connection is told as failed, while a new name waits', async () => {
+it('options that were ordered without a connection are told as failed, while a new name waits', async () => {
   const [group] = app.operator.account('demo').product(productId).groups;
   const opened = { name: group.name, auto_dial: group.auto_dial };
   const edit = (
@@ -153,12 +153,17 @@ it('an option that was ordered for a group without a connection is told as faile
   const order = edit(ILoaderName.EditGroup, { auto_dial: !group.auto_dial }, [
     { code: IServices.GROUP_AUTO_CALLBACK, isHidden: false },
   ]);
-  await app.until(() => stateOf(order) === 'error');
+  const tariff = new Loader(ILoaderName.SetCallRecTariff);
+  app.dispatch(
+    accountAC.setCallRecTariffStart({ productId, loader: tariff, mode: ICallRecTariffMode.standart }),
+  );
+  await app.until(() => [order, tariff].every((loader) => stateOf(loader) === 'error'));
   app.operator.faults.clear();
   await retry();
   await app.until(() => stateOf(renamed) === 'success');
 
   expect(sent('GROUP_AUTO_CALLBACK')).toEqual([]);
+  expect(app.operator.account('demo').product(productId).recording.tariff).toBe('all');
   expect(group.name).toBe('Новая');
 });
 
