@@ -98,7 +98,9 @@ export const applications: readonly Operation<Paper>[] = [
 
 export const changes: readonly Operation[] = [
   judged(
-    once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ mark }) => paymentsAC.autoPaymentStart(mark)),
+    once('autoPaymentFastpay', ILoaderName.AutoPayment, ({ state, mark }) =>
+      state.graphAPI.data.autoPaymentCardInfo?.cardInfo ? paymentsAC.autoPaymentStart(mark) : undefined,
+    ),
   ),
   once('promisedPaymentRegister', ILoaderName.promisedPaymentRegister, (_scene, loader) =>
     paymentsAC.promisedPaymentRegisterStart(loader),

@@ -17,6 +17,9 @@ export const takePlace = (action: AnyAction, isOutdated = false) => {
 /** It has waited so long that somebody else may have decided otherwise: it must not be sent any more. */
 export const isOutdated = (action: AnyAction) => Boolean(places.get(action)?.isOutdated);
 
+/** It has no answer yet, whatever else turns its loader. */
+export const isUnderWay = (action: AnyAction) => places.has(action);
+
 export const leavePlace = (action: AnyAction) => {
   places.delete(action);
 };

@@ -7,7 +7,7 @@ import { startTestStore } from '@/testing/startTestStore';
 import { IServices } from '@/texts/enums/services';
 import { accountAC, accountCostsAC, appAC, authAC, employeesAC, paymentsAC } from '../actionCreatorIndex';
 import type { GroupSaving } from '../employees/actions';
-import { getLoadersRequestError, getLoadersRequestState } from '../selectorIndex';
+import { getCardInfo, getLoadersRequestError, getLoadersRequestState } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 let productId: string;
@@ -126,6 +126,8 @@ it('two employees whose moves into a group were lost are both moved once there i
 });
 
 it('a payment whose answer was lost is told as failed and not sent again', async () => {
+  app.dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  await app.until(getCardInfo);
   app.operator.faults.set({ on: 'autoPaymentFastpay', answer: 'dropped', acts: true, times: 1 });
   app.dispatch(paymentsAC.autoPaymentStart(100));
   await app.until(() => stateOf(new Loader(ILoaderName.AutoPayment)) === 'error');

@@ -92,7 +92,7 @@ function createEmployee(
 export const createEmployeeEpic: RootEpic = (action$, state$) =>
   action$.pipe(
     ofAction(EmployeesActions.CreateEmployee),
-    withoutDoubleTaps(() => state$.value),
+    withoutDoubleTaps(),
     mergeMap((action) =>
       inTurn(action, [action.payload.loader], state$, () => createEmployee(action, state$)),
     ),

@@ -16,7 +16,7 @@ import { PaymentsActions } from '../actionTypeIndex';
 import { fields, isSame } from '../requests/layOver';
 import { readFirst } from '../requests/readFirst';
 import { type RootEpic, sendEach, sendLatest } from '../requests/requestEpics';
-import { getPayerId } from '../selectorIndex';
+import { getCardInfo, getPayerId } from '../selectorIndex';
 import type { RootState } from '../state';
 
 const ofAccount = (state: RootState, toOptions: (accountId: string) => QueryOptions) => {
@@ -83,9 +83,19 @@ const startEditAutoPaymentEpic: RootEpic = (action$, state$) => {
   return merge(switchAutoPaymentEpic(ofSwitch(true), state$), saveAutoPaymentEpic(ofSwitch(false), state$));
 };
 
-const autoPaymentEpic = sendLatest(PaymentsActions.AutoPaymentStart, ({ payload }, state) =>
-  ofAccount(state, (accountId) => autoPaymentQueryOptions(accountId, payload)),
-);
+/** Charges the card that stands on the screen: the request names none. */
+const autoPaymentEpic = readFirst(PaymentsActions.AutoPaymentStart, ({ payload }, state) => {
+  const accountId = getPayerId(state);
+  if (accountId === undefined) return undefined;
+  const request = autoPaymentQueryOptions(accountId, payload);
+  const seen = getCardInfo(state)?.cardNum;
+  return {
+    loader: request.loader,
+    reading: cardReading(accountId),
+    isAsSeen: (read: Pick<ServerData, 'autoPaymentCardInfo'>) => cardIn(read)?.cardNum === seen,
+    toRequest: () => request,
+  };
+});
 
 const autoPaymentAttachCardEpic = sendEach(PaymentsActions.AutoPaymentAttachCard, ({ payload }) =>
   autoPaymentAttachCardQueryOptions(payload),

@@ -83,6 +83,13 @@ const orders: readonly Order[] = [
     shown: (state) => getCardInfo(state)?.cardNum === '220000******5678',
   },
   {
+    name: 'autoPaymentFastpay',
+    loader: new Loader(ILoaderName.AutoPayment),
+    make: () => paymentsAC.autoPaymentStart(100),
+    meanwhile: (_, account) => account.attachCard('220000******5678', 500, 'week'),
+    shown: (state) => getCardInfo(state)?.cardNum === '220000******5678',
+  },
+  {
     name: 'autoPaymentPay',
     loader: editLoader,
     make: (_, state) => {

@@ -113,7 +113,7 @@ const send =
         .join();
     const request$ = action$.pipe(
       ofAction(type),
-      withoutDoubleTaps(() => state$.value, toRequest),
+      withoutDoubleTaps(toRequest),
       map((action): Request => ({ action, options: getOptions(action, state$.value) })),
       share(),
     );

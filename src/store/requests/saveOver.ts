@@ -164,7 +164,7 @@ export const sendChecked =
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
-      withoutDoubleTaps(() => state$.value),
+      withoutDoubleTaps(),
       mergeMap((action) => {
         const { request, reading, isMade } = toChecked(action);
         const { loader = optimisticLoader, onSuccessActions = [] } = request;
@@ -194,7 +194,7 @@ export const sendInTurn =
   (action$, state$) =>
     action$.pipe(
       ofAction(type),
-      withoutDoubleTaps(() => state$.value),
+      withoutDoubleTaps(),
       mergeMap((action) => {
         const asked = toAsked(action, state$.value);
         if (!asked) {

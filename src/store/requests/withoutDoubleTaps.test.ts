@@ -3,7 +3,7 @@ import { ILoaderName, Loader } from '@/server/loaders';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { accountAC, paymentsAC, productAC } from '../actionCreatorIndex';
-import { getLoadersRequestState, getProducts } from '../selectorIndex';
+import { getCardInfo, getLoadersRequestState, getProducts } from '../selectorIndex';
 
 let app: Awaited<ReturnType<typeof startTestStore>>;
 
@@ -16,6 +16,8 @@ const settled = (name: ILoaderName) =>
   app.until((state) => getLoadersRequestState(state, name) !== 'in_progress');
 
 it('a double tap pays once, a later press pays again', async () => {
+  app.dispatch(paymentsAC.loadAutoPaymentCardInfoStart());
+  await app.until(getCardInfo);
   const sent = watchRequests(app);
   const press = () => app.dispatch(paymentsAC.autoPaymentStart(100));
   press();

@@ -1,14 +1,8 @@
 import { distinctUntilChanged, type MonoTypeOperatorFunction } from 'rxjs';
-import { RequestState } from '@/server/loaders';
 import { standIn } from '@/server/pipeline/askers';
-import { loadersOf } from '@/server/pipeline/runningLoaders';
+import { isUnderWay } from '@/server/pipeline/places';
 import type { AnyAction } from '@/server/requestOptions';
-import { getLoadersRequestState } from '../selectorIndex';
-import type { RootState } from '../state';
 import { isReplayable } from './replay';
-
-const isUnderWay = (action: AnyAction, state: RootState) =>
-  loadersOf(action).some(({ key }) => getLoadersRequestState(state, key) === RequestState.in_progress);
 
 /**
  * Of what must not happen twice, a second press for the very same adds nothing while the first is under way.
@@ -16,14 +10,13 @@ const isUnderWay = (action: AnyAction, state: RootState) =>
  * @param toRequest gives what the action asks for: another exchange makes it another thing.
  */
 export const withoutDoubleTaps = <Action extends AnyAction>(
-  getState: () => RootState,
   toRequest: (action: Action) => string = () => '',
 ): MonoTypeOperatorFunction<Action> =>
   distinctUntilChanged((first, second) => {
     const isDouble =
       first !== second &&
       !isReplayable(second) &&
-      isUnderWay(first, getState()) &&
+      isUnderWay(first) &&
       JSON.stringify(first.payload) === JSON.stringify(second.payload) &&
       toRequest(first) === toRequest(second);
     if (isDouble) standIn(second, first);
