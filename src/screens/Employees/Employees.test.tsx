@@ -119,8 +119,9 @@ it('misses nobody of the next page after a colleague has deleted somebody on the
   product.members.shift();
   act(() => result.current.employees.loadMore());
   await waitFor(() => expect(getCount()).toBe(40), { timeout: 5000 });
+  act(() => result.current.employees.loadMore());
   const shown = () => getEmployeesList(app.getState()).map(({ id }) => id);
-  await waitFor(() => expect(shown()).toEqual(product.members.slice(0, 40).map(({ id }) => id)), {
+  await waitFor(() => expect(shown()).toEqual(product.members.map(({ id }) => id)), {
     timeout: 5000,
   });
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useChange } from '@/components/hooks';
 import { isRequestStateError, type Loader, RequestState } from '@/server/loaders';
@@ -40,12 +40,20 @@ export function usePagedRows<T>({ rows, page, loader, request, question, known =
     dispatch(request(productId, wanted));
   };
   const isAnswered = answered === asked;
-  const loadMore = () => load({ page: Math.round(rows.length / PAGE_SIZE) });
+  /** Somebody has come or gone between two pages: what has moved from one to the other is missing, or here twice. */
+  const isShifted = useRef(false);
   useChange(page, (earlier) => {
-    // Somebody has come or gone since the pages before: what moved from one page to the other is missing, or here twice.
     const isFurther = Number(page?.page) > 1;
-    if (isFurther && page?.total !== earlier?.total) load({ heldRows: rows.length });
+    isShifted.current = isFurther && (isShifted.current || page?.total !== earlier?.total);
+    if (isShifted.current) load({ heldRows: rows.length });
   });
+  // Whoever scrolls on before all is read anew gets the next page with it.
+  const loadMore = () =>
+    load(
+      isShifted.current
+        ? { heldRows: rows.length + PAGE_SIZE }
+        : { page: Math.round(rows.length / PAGE_SIZE) },
+    );
 
   const getState = () => {
     const state = productId ? requestState : account.state;
