@@ -2,7 +2,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { NavigationService } from '@/navigation/NavigationService';
+import type { Account } from '@/server/operations/models';
+import { appAC, graphAPIAC } from '@/store/actionCreatorIndex';
 import { renderInApp } from '@/testing/renderScreen';
+import { stateWith } from '@/testing/stateWith';
 import { FullScreenNotification, NoticeDialog } from '.';
 
 it('closes what it lies over before it leads to the top-up', async () => {
@@ -22,5 +25,18 @@ it('closes at a press beside the card, not at one on it', async () => {
   fireEvent.click(screen.getByText('Требуется «Базовая» версия ZEDI'));
   expect(close).not.toHaveBeenCalled();
   fireEvent.click(container.querySelector('[aria-hidden="true"][tabindex="-1"]') as Element);
+  expect(close).toHaveBeenCalledOnce();
+});
+
+it('reads whether it still holds, and closes when somebody has paid meanwhile', () => {
+  const close = vi.fn();
+  const account = { isInsufficientFunds: true } as Account;
+  const { dispatch, getActions } = renderInApp(
+    <NoticeDialog type="blockInsufficientFundsMembers" isVisible onRequestClose={close} />,
+    { state: stateWith({ account }) },
+  );
+  expect(getActions()).toContainEqual(appAC.sheetInFront(['account', 'productInfo']));
+  expect(close).not.toHaveBeenCalled();
+  dispatch(graphAPIAC.graphAPISuccess({ account: { ...account, isInsufficientFunds: false } }));
   expect(close).toHaveBeenCalledOnce();
 });

@@ -143,6 +143,7 @@ export function Employees({ navigation, route: { params } }: ScreenProps<'Employ
       <NoticeDialog
         type={notice ?? 'baseATS'}
         isVisible={notice !== undefined}
+        isOver={notice === 'baseATS' && !needsPlan}
         onRequestClose={() => setNotice(undefined)}
       />
       <SkippedStep skipped={params?.initialConfigurationReject} />

@@ -138,7 +138,12 @@ export function InnerEmployeeList({ navigation, route: { params } }: ScreenProps
           { title: memberList.remove, color: EGeneralColors.error, onPress: act(handleRemoveFromGroup) },
         ]}
       />
-      <NoticeDialog type="baseATS" isVisible={isNoticeShown} onRequestClose={() => setIsNoticeShown(false)} />
+      <NoticeDialog
+        type="baseATS"
+        isVisible={isNoticeShown}
+        isOver={!needsPlan}
+        onRequestClose={() => setIsNoticeShown(false)}
+      />
     </Page>
   );
 }

@@ -68,7 +68,8 @@ export function NewEmployees({
           },
         ]}
       />
-      <NoticeDialog type="blockEdit" isVisible={isNoticeShown} onRequestClose={closeNotice} />
+      {/* Once the account is paid for, the form below can be used. */}
+      <NoticeDialog type="blockEdit" isVisible={isNoticeShown && isFrozen} onRequestClose={closeNotice} />
     </Page>
   );
 }
