@@ -22,12 +22,12 @@ export function useUnknownNumbers(productId: string, stored: boolean, onFailed: 
   /** What the server was told last, or told us. */
   const known = useRef<boolean>(undefined);
   const unanswered = useRef(0);
-  const isUndecided = () => callOff.current === undefined && unanswered.current === 0;
+  const isSettled = () => callOff.current === undefined && unanswered.current === 0;
 
   const refuse = useHandler(() => {
     known.current = undefined;
     // Of several changes in a row the last one tells.
-    if (!isUndecided()) return;
+    if (!isSettled()) return;
     setIsAllowed(stored);
     onFailed();
   });
@@ -54,7 +54,7 @@ export function useUnknownNumbers(productId: string, stored: boolean, onFailed: 
     },
     /** Shows what the server has told, unless the user has just decided otherwise. */
     follow: (value: boolean) => {
-      if (!isUndecided()) return;
+      if (!isSettled()) return;
       known.current = value;
       setIsAllowed(value);
     },
