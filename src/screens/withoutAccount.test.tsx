@@ -23,7 +23,7 @@ it.each<[string, ScreenComponent, string]>([
   ['groups', GroupsAndEmployeesList, 'Продажи'],
   ['whose calls are recorded', CallRecordEmployee, 'Сотрудник'],
   ['a choice of numbers', RecallNumber, '+7 495 111-22-01'],
-  ['what an option costs', BlackListSubscribe, 'Подключить'],
+  ['that an option is connected', BlackListSubscribe, 'Услуга подключена'],
   ['what a speech service costs', SpeechAnalyticsUpSale, 'Абонентская плата'],
 ])('reads an account again that could not be read, and then shows %s', async (_, page, row) => {
   const app = await startTestStore();
