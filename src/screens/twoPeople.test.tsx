@@ -408,7 +408,7 @@ const forms: readonly Form[] = [
       view = renderScreen(EditEmployeeTelephony, { store, params: { member } });
     },
     edit: () => {
-      choose<'MeansReceivingCalls'>(/sip.example.ru/, ({ member, number, onEditChanges }) =>
+      choose<'MeansReceivingCalls'>(/^user.*sip.example.ru/, ({ member, number, onEditChanges }) =>
         onEditChanges(
           (member.numbers ?? []).map((each) => (each === number ? { ...each, wait_time: 45 } : each)),
         ),
