@@ -102,7 +102,12 @@ export function useGroupForm(options: GroupFormOptions) {
     ...state,
     selectedRecallNumber: state.selectedRecallNumber ?? findRecallNumber(group, lines),
   };
-  const openedSettings = toSettings({ ...opened, selectedRecallNumber: findRecallNumber(group, lines) });
+  const settings = toSettings(form);
+  const openedSettings = {
+    ...toSettings({ ...opened, selectedRecallNumber: findRecallNumber(group, lines) }),
+    // Whoever has only looked at the melodies comes back with the one that the group has.
+    melody_id: settings.melody_id && group?.melody_id,
+  };
   const change = useHandler((changes: Partial<GroupFormState>) => {
     setState((before) => ({ ...before, ...changes }));
   });
@@ -162,7 +167,7 @@ export function useGroupForm(options: GroupFormOptions) {
 
   const isScreenInProgress = saving.isSending || deletion.isSending;
   // What is on its way may be left to itself: its end is told anywhere.
-  const hasChanged = !isScreenInProgress && !isSame(openedSettings, toSettings(form));
+  const hasChanged = !isScreenInProgress && !isSame(openedSettings, settings);
   useEffect(() => onDraft?.(hasChanged), [onDraft, hasChanged]);
   const goBack = useLeaving({
     hasChanged,
@@ -175,7 +180,6 @@ export function useGroupForm(options: GroupFormOptions) {
     if (isScreenInProgress || isLeft.current) return;
     if (isEditMode) AnalyticsService.reportEvent(TEvent.Groups_Save_NewButton);
     if (!isReady()) return;
-    const settings = toSettings(form);
     // Whoever has changed nothing buys nothing.
     const isUntouched = group && isSame(openedSettings, settings);
     const info = getCurrentProductInfo(getState());

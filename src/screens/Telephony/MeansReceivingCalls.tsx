@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardField, CardNote, Page, SettingsGroup } from '@/components';
+import { CardField, CardNote, Page, SettingsGroup, useLeaving } from '@/components';
 import { SwitchRow } from '@/components/switchRow';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { TEvent } from '@/services/analytics/events';
@@ -31,6 +31,12 @@ export function MeansReceivingCalls({ navigation, route }: ScreenProps<'MeansRec
     onEditChanges((member.numbers ?? []).map((each) => (each === number ? changed : each)));
     navigation.goBack();
   };
+
+  // The system's button applies nothing.
+  useLeaving({
+    hasChanged: isActive !== opened.isActive || waitTime !== opened.waitTime,
+    onLeave: navigation.goBack,
+  });
 
   return (
     <Page title={editEmployee.meansOfReceivingCalls} backButtonAction={apply}>

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { describe, expect, it, vi } from 'vitest';
 import type { ParamsOf } from '@/navigation/routeParams';
+import { pressBackButton } from '@/platform/presses/backButton.web';
 import { ILoaderName, Loader } from '@/server/loaders';
 import type { Member, MemberNumber } from '@/server/operations/models';
 import { graphAPIAC } from '@/store/actionCreatorIndex';
@@ -25,7 +26,7 @@ const abroad = { ...number('', 40), number: '8613800138000' };
 const numbers = [number('1', 10), number('2', 20), number('', 30), abroad];
 const member = { id: '7', name: 'Анна', numbers } as Member;
 
-it('changes the entry that was opened, though another has the same number', () => {
+it('changes the entry that was opened, though another has the same number', async () => {
   const onEditChanges = vi.fn();
   renderScreen(MeansReceivingCalls, { params: { member, number: numbers[1], onEditChanges } });
   const wait = screen.getByLabelText<HTMLInputElement>(/секунды/);
@@ -33,6 +34,9 @@ it('changes the entry that was opened, though another has the same number', () =
   for (const key of '250') fireEvent.change(wait, { target: { value: wait.value + key } });
   expect(wait.value).toBe('250');
   fireEvent.click(screen.getByRole('switch'));
+  act(() => void pressBackButton());
+  fireEvent.click(await screen.findByText('Отмена'));
+  expect(onEditChanges).not.toHaveBeenCalled();
   fireEvent.click(screen.getByRole('button', { name: 'Назад' }));
   const changed = { ...numbers[1], wait_time: 200, is_active: false };
   expect(onEditChanges).toHaveBeenCalledExactlyOnceWith([numbers[0], changed, numbers[2], numbers[3]]);
