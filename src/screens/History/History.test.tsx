@@ -67,13 +67,13 @@ it('keeps its filter while another tab is open and for the same exchange, but no
 
   // A call that was opened in the same tab.
   leave();
-  act(() => vi.runAllTimers());
+  act(() => vi.advanceTimersByTime(1000));
   comeBack();
   expect(getLoads()).toHaveLength(1);
 
   leave();
   Navigator.stack = 'DashboardStack';
-  act(() => vi.runAllTimers());
+  act(() => vi.advanceTimersByTime(1000));
   expect(getActions().at(-1)).toEqual(historyAC.clearHistory(IHistoryScreensNames.History));
   // Pulling the home screen chooses the exchange anew.
   dispatch(productAC.setProduct(null));

@@ -29,7 +29,7 @@ it('lets the list of the tab that is opened load on when that of the other tab i
     left('blur');
     Navigator.stack = stack;
     opened?.('focus');
-    act(() => vi.runAllTimers());
+    act(() => vi.advanceTimersByTime(1000));
   };
 
   Navigator.stack = 'HistoryStack';
