@@ -7,7 +7,7 @@ import { becomeCustomer } from '@/testing/becomeCustomer';
 import { renderScreen } from '@/testing/renderScreen';
 import { watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { press } from '@/testing/user';
+import { press, type } from '@/testing/user';
 import { ENumberType } from '@/texts/enums/numberTypes';
 import { Congratulations } from './Congratulations';
 import { findRegions } from './findRegions';
@@ -105,7 +105,12 @@ it('shows a few numbers of a region at a time, and loads them again after a fail
 it('adds a chosen number once and lets nobody go back to choose another', async () => {
   await becomeCustomer(app);
   const list = renderScreen(NumbersList, { store: app.store, params: { region: regions[0] } });
-  fireEvent.click((await screen.findAllByRole('radio'))[0]);
+  const [wanted, other] = await screen.findAllByRole('radio');
+  fireEvent.click(wanted);
+  type('Поиск по номеру', String(other.textContent).replace(/\D/g, '').slice(-7));
+  press('Выбрать');
+  expect(list.navigated).toEqual([]);
+  type('Поиск по номеру', '');
   press('Выбрать');
   const { params } = list.navigated[0] as { params: ParamsOf<'Congratulations'> };
   list.unmount();

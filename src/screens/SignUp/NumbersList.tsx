@@ -44,6 +44,8 @@ export function NumbersList({ navigation, route: { params } }: ScreenProps<'Numb
     () => numbers.filter(({ didNumber }) => didNumber.replace(did_prefix, '').includes(toSoughtText(search))),
     [numbers, did_prefix, search],
   );
+  // A number that the search has taken out of sight must not be bought.
+  const wanted = found.find(({ didNumber }) => didNumber === chosen?.didNumber);
 
   const clear = () => {
     setSearch('');
@@ -72,8 +74,8 @@ export function NumbersList({ navigation, route: { params } }: ScreenProps<'Numb
         <VeltoButton
           type={IButtonType.main}
           title={general.selectButtonTitle}
-          disabled={!isSuccess || found.length === 0 || !chosen}
-          onPress={() => chosen && navigation.navigate(IScreensNames.Congratulations, toChoice(chosen))}
+          disabled={!isSuccess || !wanted}
+          onPress={() => wanted && navigation.navigate(IScreensNames.Congratulations, toChoice(wanted))}
         />
       }
       footerStyle={styles.footer}
