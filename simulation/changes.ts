@@ -139,8 +139,10 @@ export const changes: readonly Operation[] = [
       tariffId: random.pick(['1', '2', '3'].filter((id) => id !== product.tariff.id)),
     }),
   ),
-  once('switchSpeechToText', ILoaderName.setSpeechToTextService, ({ productId, mark }, loader) =>
-    accountAC.setSpeechToTextServiceStart({ productId, loader, speechAnalytic2: true, limit: mark }),
+  once('switchSpeechToText', ILoaderName.setSpeechToTextService, ({ productId, product, mark }, loader) =>
+    product.speech.SPEECH_ANLT_PAY2
+      ? undefined
+      : accountAC.setSpeechToTextServiceStart({ productId, loader, speechAnalytic2: true, limit: mark }),
   ),
   once('switchBALite', ILoaderName.switchBusinessAnalytics, ({ productId, random }) =>
     businessAnalyticsAC.switchBusinessAnalytics({ productId, status: random.chance(0.5) }),

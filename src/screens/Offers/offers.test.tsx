@@ -141,6 +141,17 @@ it.each([
   expect(screen.queryByRole('button', { name: /^Подключить/ })).toBeNull();
 });
 
+it('leaves the limit of minutes alone where a colleague has connected the speech analytics meanwhile', async () => {
+  const { speech } = demo();
+  renderScreen(SpeechAnalyticsUpSale, { store: app.store });
+  await screen.findByRole('button', { name: /^Подключить/ });
+  Object.assign(speech, { SPEECH_ANLT_PAY2: true, limit_minutes: 1000 });
+  await connect(/^Подключить/);
+  await screen.findByText('Данные изменились, проверьте их');
+  await screen.findByText('Услуга подключена');
+  expect(speech.limit_minutes).toBe(1000);
+});
+
 it('keeps the offer of a call back open when the server refuses it', async () => {
   app.operator.faults.set({ on: 'groupUpdate', result: { status: 5000 } });
   const { navigated } = renderScreen(ExtensionSubscribe, {

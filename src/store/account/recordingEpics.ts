@@ -6,8 +6,6 @@ import type {
   CallRecSettings,
   CallRecSettingsData,
   CallRecTariff,
-  SpeechServices,
-  SpeechServicesState,
 } from '@/server/operations/models';
 import {
   callRecRuleCreateQueryOption,
@@ -20,6 +18,7 @@ import {
   getCallRecTariffQueryOption,
   getCloudStorageInfoQueryOptions,
   getSpeechToTextServiceQueryOption,
+  getSpeechToTextServiceStateQueryOptions,
   setCallRecModeAllQueryOption,
   setCallRecModeQueryOption,
   setCallRecSettingsQueryOption,
@@ -142,19 +141,27 @@ const getSpeechToTextServiceEpic = sendEach(AccountActions.GetSpeechToTextServic
   getSpeechToTextServiceQueryOption(payload),
 );
 
-const setSpeechToTextServiceEpic = sendOver(
+/** What a colleague has connected meanwhile keeps his limit of minutes. */
+const setSpeechToTextServiceEpic = readFirst(
   AccountActions.SetSpeechToTextServiceStart,
-  ({ payload: { productId, loader, ...ordered } }) => ({
-    loader,
-    isTouched: true,
-    reading: {
-      ...getSpeechToTextServiceQueryOption({ productId, loader }),
-      resultKey: 'getSpeechToTextServiceState',
-    },
-    find: ({ speechAnltService }: SpeechServicesState) => speechAnltService,
-    toChange: (stored: SpeechServices) =>
-      setSpeechToTextServiceQueryOption({ productId, loader, ...withOrdered(stored, ordered) }),
-  }),
+  ({ payload: { productId, loader, ...ordered } }) => {
+    const find = (read: Pick<ServerData, 'getSpeechToTextServiceState'>) =>
+      read.getSpeechToTextServiceState?.speechAnltService;
+    return {
+      loader,
+      reading: {
+        ...getSpeechToTextServiceStateQueryOptions({ productId, loader }),
+        resultKey: 'getSpeechToTextServiceState',
+      },
+      isAsSeen: (read) => {
+        const services = find(read);
+        const offered = ordered.speechAnalyticText ? services?.SPEECH_ANLT_TEXTS : services?.SPEECH_ANLT_PAY2;
+        return Boolean(services && !offered?.status);
+      },
+      toRequest: (read) =>
+        setSpeechToTextServiceQueryOption({ productId, loader, ...withOrdered(find(read) ?? {}, ordered) }),
+    };
+  },
 );
 
 export const recordingEpics = combineEpics(
