@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { WizardTask } from '@/navigation/params/settings';
 import { RequestState } from '@/server/loaders';
+import { appAC } from '@/store/actionCreatorIndex';
 import { getEmployees, getLoadersRequestState } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
@@ -154,6 +155,20 @@ it('keeps the price in sight when the tariff is refused', async () => {
   await screen.findByText('Произошла ошибка');
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.getByText('0.5 руб./мин.')).toBeTruthy();
+});
+
+it('buys recordings by e-mail at once or not at all', async () => {
+  const { settings } = recordingOf(everybody);
+  await open(0);
+  chooseStorage(/^Не хранить в облаке/);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'boss@example.ru' } });
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  press('Сохранить');
+  await screen.findByText('Произошла ошибка');
+  app.operator.faults.clear();
+  app.dispatch(appAC.networkErrorsRetryStart());
+  await app.until((state) => state.app.internet);
+  expect(settings.rec_dest).toBe('cloud');
 });
 
 it('tells no failure of a tariff and a mode that are bought, though their answers got lost', async () => {

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { productAC } from '@/store/actionCreatorIndex';
+import { appAC, productAC } from '@/store/actionCreatorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { getDurationPrice } from './durationPrice';
@@ -35,7 +35,7 @@ it('saves no copies that would reach nobody, and leaves only once the server has
 
   type('r3114@example.ru');
   save();
-  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  await screen.findByText('Настройки не сохранены');
   expect(navigated).toEqual([]);
 
   type('boss@example.ru');
@@ -43,6 +43,20 @@ it('saves no copies that would reach nobody, and leaves only once the server has
   await screen.findByText('Настройки успешно сохранены');
   expect(navigated).toEqual([expect.objectContaining({ type: 'back' })]);
   expect(exchange(0).voiceMail.email).toBe('boss@example.ru');
+});
+
+it('buys the messages as files at once or not at all', async () => {
+  open();
+  await screen.findByRole('textbox');
+  fireEvent.click(screen.getByText('Высылать только уведомления'));
+  fireEvent.click(await screen.findByText('Высылать сообщение как вложение'));
+  app.operator.faults.set({ on: '*', answer: 'dropped' });
+  save();
+  await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
+  app.operator.faults.clear();
+  app.dispatch(appAC.networkErrorsRetryStart());
+  await app.until((state) => state.app.internet);
+  expect(exchange(0).voiceMail.action).toBe('SEND_ONLY_EMAIL');
 });
 
 it("shows another exchange's settings only once they are loaded", async () => {

@@ -47,6 +47,7 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
 
   const { send, isSending } = useSend({
     loader,
+    failedText: (_error, words) => words ?? texts.global.errorMessage,
     onDone: () => {
       ToastService.getInstance().show(texts.dashboard.settings.callRecordSettings.toast.success);
       navigation.goBack();
@@ -81,10 +82,20 @@ export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings
       }
       onLeave={navigation.goBack}
       onSave={(opened, edited) => {
-        if (edited.attach_transcript && !opened.attach_transcript) {
-          AnalyticsService.reportEvent(TEvent.VM_Add_Text_Attach);
-        }
-        send(voiceMailAC.editVoiceMailSettings({ product_id: productId, opened, ...edited }));
+        const isTextAdded = edited.attach_transcript && !opened.attach_transcript;
+        if (isTextAdded) AnalyticsService.reportEvent(TEvent.VM_Add_Text_Attach);
+        const isLonger = Number(edited.message_duration) > Number(opened.message_duration);
+        const isActionPaid =
+          edited.action !== opened.action &&
+          settings.paidActions?.some(({ action, isPaid }) => isPaid && action === edited.action);
+        send(
+          voiceMailAC.editVoiceMailSettings({
+            product_id: productId,
+            opened,
+            isBought: isTextAdded || isLonger || isActionPaid,
+            ...edited,
+          }),
+        );
       }}
     />
   );

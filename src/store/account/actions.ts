@@ -1,13 +1,14 @@
 import type { Loader } from '@/server/loaders';
-import type {
-  CallDirections,
-  CallRecRule,
-  CallRecSettingsData,
-  CallRecTariff,
-  EBpmRequestTypes,
-  ECallRecordModeType,
-  ECloudStorageExtraSpace,
-  ICallRecTariffMode,
+import {
+  type CallDirections,
+  type CallRecRule,
+  type CallRecSettingsData,
+  type CallRecTariff,
+  type EBpmRequestTypes,
+  type ECallRecordModeType,
+  type ECloudStorageExtraSpace,
+  ERectDest,
+  type ICallRecTariffMode,
 } from '@/server/operations/models';
 import { BaseActionCreator } from '../base/BaseActionCreator';
 import type { ProductLoad } from '../base/payloads';
@@ -89,9 +90,12 @@ export class AccountActionCreator extends BaseActionCreator {
     ({ type: AccountActions.GetCallRecTariffStart, payload }) as const;
   getCallRecSettingsStart = (payload: ProductLoad) =>
     ({ type: AccountActions.GetCallRecSettingsStart, payload }) as const;
-  setCallRecSettingsStart = (
-    payload: ProductLoad & { opened: CallRecSettingsChange; settings: CallRecSettingsChange },
-  ) => ({ type: AccountActions.SetCallRecSettingsStart, payload }) as const;
+  setCallRecSettingsStart = sentOnce(
+    AccountActions.SetCallRecSettingsStart,
+    (payload: ProductLoad & { opened: CallRecSettingsChange; settings: CallRecSettingsChange }) => payload,
+    // Recordings by e-mail have a price.
+    ({ opened, settings }) => settings.rec_dest !== opened.rec_dest && settings.rec_dest !== ERectDest.cloud,
+  );
   enableBlackWhiteListStart = sentOnce(
     AccountActions.EnableBlackWhiteListStart,
     (payload: Loader) => payload,

@@ -38,9 +38,9 @@ interface Options {
   onEnd?: (isDone: boolean) => void;
   onDone?: () => void;
   /** What the toast tells of a failure, if there is more to say than that it failed. */
-  failedText?: string | ((error: unknown) => string);
-  /** Tells the failure in the screen's own way, without the toast. */
-  onFailed?: (error: unknown, isAnswerLost: boolean) => void;
+  failedText?: string | ((error: unknown, words?: string) => string);
+  /** Tells the failure in the screen's own way, without the toast. The server's own words may say why it refused. */
+  onFailed?: (error: unknown, isAnswerLost: boolean, words?: string) => void;
   /** Both are also told when the screen has closed meanwhile. */
   outlivesScreen?: boolean;
   order?: Order;
@@ -89,8 +89,8 @@ export function useSend({
   const fail = useHandler((error: unknown, isAnswerLost?: boolean, words?: string) => {
     const reason = typeof error === 'string' && reasons[error];
     if (reason) ToastService.getInstance().showError(reason, READING_MS);
-    else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost));
-    else if (typeof failedText === 'function') ToastService.getInstance().showError(failedText(error));
+    else if (onFailed && (isOpen.current || outlivesScreen)) onFailed(error, Boolean(isAnswerLost), words);
+    else if (typeof failedText === 'function') ToastService.getInstance().showError(failedText(error, words));
     // A top-up may help, and only the server can say so.
     else ToastService.getInstance().showError((order && words) ?? failedText);
   });

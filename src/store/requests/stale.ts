@@ -46,7 +46,6 @@ import {
   getProductId,
   getProductRoles,
   getSingleEmployee,
-  getVoiceSettings,
 } from '../selectorIndex';
 import type { RootState } from '../state';
 import { changedFields } from './layOver';
@@ -248,11 +247,8 @@ export const touched: { readonly [T in StoreAction['type']]?: Touched<T> } = {
   [IVRActions.UpdateNumberToBlackListStart]: ['blackList'],
   [IVRActions.RemoveNumberFromBlackListStart]: ['blackList'],
   [IVRActions.SetAllowUnknownNumberStart]: ['blackList'],
-  [VoiceMailAction.EditVoiceMailSettings]: ({ action, message_duration, opened }, state) => [
-    ...soldIf(
-      action !== opened.action &&
-        getVoiceSettings(state)?.paidActions?.some((paid) => paid.isPaid && paid.action === action),
-    ),
+  [VoiceMailAction.EditVoiceMailSettings]: ({ message_duration, opened, isBought }) => [
+    ...soldIf(isBought),
     ...(message_duration === opened.message_duration ? [] : (['account'] as const)),
   ],
   [SettingsActions.SetSettings]: [],

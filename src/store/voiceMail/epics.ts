@@ -28,7 +28,7 @@ const saveBox = (change: VoiceMailSettingsChange): QueryOptions => {
 
 const editVoiceMailSettingsEpic = sendOver(
   VoiceMailAction.EditVoiceMailSettings,
-  ({ payload: { product_id, opened, ...edited } }) => ({
+  ({ payload: { product_id, opened, isBought, ...edited } }) => ({
     loader: new Loader(ILoaderName.voiceMailSettings),
     isTouched: !isSame(opened, edited),
     reading: getSettingsQueryOptions({ productId: product_id }),
