@@ -60,7 +60,12 @@ it('keeps what was typed when another employee has the number, and creates him o
   expect([value('Фамилия и имя'), value('Внутренний номер')]).toEqual(['Роман Никитин', '113']);
   expect(navigated).toEqual([]);
 
+  const details = ['Недостаточно средств'];
+  app.operator.faults.set({ on: 'memberCreate', result: { status: 5005, details }, times: 1 });
   type('Мобильный телефон', '+7 (903) 555-77-88');
+  save();
+  await screen.findByText('Недостаточно средств');
+
   type('Мобильный телефон', '+7 903 555-77-889');
   expect(value('Мобильный телефон')).toBe('+7 903 555-77-88');
   save();
@@ -198,6 +203,13 @@ it('gives a paid role at once or not at all', async () => {
   app.dispatch(appAC.networkErrorsRetryStart());
   await app.until(({ app }) => app.internet);
   expect(stored.role_id).toBe(member?.role_id);
+
+  app.operator.faults.set({
+    on: 'memberUpdate',
+    result: { status: 5005, details: ['Недостаточно средств'] },
+  });
+  press('Готово');
+  await screen.findByText('Недостаточно средств');
 });
 
 it('tells his groups his new name: the page of one may lie below', async () => {

@@ -143,8 +143,8 @@ export function useGroupForm(options: GroupFormOptions) {
       else onCreated?.();
       close(!isEditMode);
     },
-    onFailed: (reason) => {
-      if (reason !== NUMBER_TAKEN || !form.number) return tell(undefined);
+    onFailed: (reason, _isAnswerLost, words) => {
+      if (reason !== NUMBER_TAKEN || !form.number) return tell(words);
       setErrors({ ...errors, number: true });
       showTop();
       focusRefused();

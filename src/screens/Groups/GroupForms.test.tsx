@@ -79,6 +79,16 @@ it('begins the next change with what the last one saved, however late the groups
   expect(name.value).toBe('Ночная смена');
 });
 
+it('says in the words of the server why it refuses a group', async () => {
+  await open('Продажи');
+  await screen.findByRole('textbox', { name: 'Название' });
+  fill('Название', 'Ночная смена');
+  const details = ['Недостаточно средств'];
+  app.operator.faults.set({ on: 'groupUpdate', isForChanges: true, result: { status: 5005, details } });
+  press('Сохранить');
+  await screen.findByText('Недостаточно средств');
+});
+
 it('tells why a group stays, also when its form was left before the answer', async () => {
   const { unmount } = await open('Продажи');
   app.operator.faults.set({

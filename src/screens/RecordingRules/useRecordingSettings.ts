@@ -28,7 +28,7 @@ const readAll = (productId: string): Request[] => [
   [accountAC.getCallRecModeAllStart({ productId, loader: modeAllLoader }), modeAllLoader],
 ];
 
-const tellFailure = () => ToastService.getInstance().showError(toast.error);
+const tellFailure = (words: string = toast.error) => ToastService.getInstance().showError(words);
 
 /** What was connected with the settings belongs to the exchange's options. */
 const connecting: readonly (keyof RecordingForm)[] = ['tariff', 'storage', 'mode'];
@@ -95,10 +95,12 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     const parts = toParts(productId, saved, edited).filter(({ names }) =>
       names.some((name) => changed.includes(name)),
     );
+    let refusal: string | undefined;
     const ends = await Promise.all(
       parts.map(async ({ request: [action, loader], isAccepted }) => {
         const outcome = await sendAndWait(dispatch, action, loader);
         if (outcome.end === 'failed' && outcome.isAnswerLost) return 'lost';
+        if (outcome.end === 'failed') refusal ??= outcome.words;
         // Whoever signs in again would take it for saved.
         if (outcome.end === 'dropped' && outcome.isLost) return 'failed';
         const isRefused = outcome.end === 'done' && !outcome.isStored && isAccepted?.(getState()) === false;
@@ -113,7 +115,7 @@ export function useRecordingSettings({ productId, onUnreadable, onSaved, isReadL
     isBusy.current = false;
     if (isOpen.current) setIsSaving(false);
     if (isLost) ToastService.getInstance().showError(texts.global.lostAnswer, READING_MS);
-    else if (ends.includes('failed')) tellFailure();
+    else if (ends.includes('failed')) tellFailure(refusal);
     // Reading the options anew takes the prices off a screen that is still open: a refusal has connected nothing.
     if (namesOf('done', 'lost').some((name) => connecting.includes(name) && changed.includes(name))) {
       readAgain(['exchange'], productId, getState()).forEach(dispatch);

@@ -8,7 +8,7 @@ import {
   createEmployeeQuery,
   employeesQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
-import { inTurn, loaderErrors, requestSucceeded, standIn } from '@/server/pipeline';
+import { getRefusalWords, inTurn, loaderErrors, requestSucceeded, standIn } from '@/server/pipeline';
 import type { AnyAction } from '@/server/requestOptions';
 import { employeesAC, graphAPIAC } from '../actionCreatorIndex';
 import { EmployeesActions } from '../actionTypeIndex';
@@ -55,14 +55,15 @@ function createEmployee(
   const { payload: request } = action;
   const { productId, mobile, email, loader, groups = [] } = request;
 
-  const create = (line?: LineGroup['data'][number]) =>
-    RxGraphAPI.query(createEmployeeQuery(request, line)).pipe(
-      mergeMap(({ memberCreate }) => {
+  const create = (line?: LineGroup['data'][number]) => {
+    const query = createEmployeeQuery(request, line);
+    return RxGraphAPI.query(query).pipe(
+      mergeMap((answer) => {
         requestSucceeded(action);
-        const member = memberCreate?.member;
+        const { member, errorFields } = answer.memberCreate ?? {};
         if (!member) {
-          const refused = memberCreate?.errorFields;
-          return loaderErrors([loader], refused?.length ? refused : undefined);
+          const reason = errorFields?.length ? errorFields : getRefusalWords(answer, { query });
+          return loaderErrors([loader], reason);
         }
         if (groups.length === 0) return of(graphAPIAC.loaderSuccess({ loader }));
         const joining = employeesAC.joinGroups({
@@ -76,6 +77,7 @@ function createEmployee(
       }),
       catchError((error) => saveFailed(error, action, loader)),
     );
+  };
 
   return isFeeSettled(request, state$).pipe(
     mergeMap((isSettled) =>

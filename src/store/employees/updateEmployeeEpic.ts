@@ -29,6 +29,7 @@ import {
 import {
   checkGraphApiErrorByResultKey,
   getGraphApiErrorTextByResultKey,
+  getRefusalWords,
   inTurn,
   loaderErrors,
   lostAnswer,
@@ -120,7 +121,8 @@ const sendSteps = (steps: Step[]) =>
       RxGraphAPI.query(step.query).pipe(
         tap((answer) => {
           if (!checkGraphApiErrorByResultKey(answer, step)) return;
-          throw step.refusal ?? getGraphApiErrorTextByResultKey(answer, step);
+          const reason = getGraphApiErrorTextByResultKey(answer, step);
+          throw step.refusal ?? (Array.isArray(reason) ? reason : (getRefusalWords(answer, step) ?? reason));
         }),
       ),
     ),
