@@ -13,7 +13,7 @@ const HEADSET = {
   changes: [
     [
       '  private func enableRemoteCommands(options: LockScreenOptions?) {\n',
-      `  private lazy var ${MARK}: Void = addHandlers()\n\n  private func addHandlers() {\n`,
+      `  private lazy var ${MARK}: Void = self.addHandlers()\n\n  private func addHandlers() {\n`,
     ],
     [
       '\n    remoteCommandCenter.playCommand.isEnabled = true\n',
@@ -34,7 +34,8 @@ export function patchPackages() {
       fail(`${HEADSET.file} has changed: see whether scripts/lib/patches.mjs is still needed.`);
     return next;
   }, source);
-  // The file itself may be shared with other projects.
-  writeFileSync(`${path}.new`, patched);
-  renameSync(`${path}.new`, path);
+  // The file itself may be shared with other projects, and another command may be doing the same.
+  const next = `${path}.${process.pid}`;
+  writeFileSync(next, patched);
+  renameSync(next, path);
 }
