@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ILoaderName, Loader } from '@/server/loaders';
-import { IBlackListNumberType } from '@/server/operations/models';
+import { IBlackListNumberType, IBlackWhiteListActive } from '@/server/operations/models';
 import { ErrorHandler } from '@/services/ErrorHandler';
 import { IVRAC } from '@/store/actionCreatorIndex';
 import { useOtherExchange } from '@/store/hooks/useOtherExchange';
 import { useSend } from '@/store/hooks/useSend';
 import { isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
-import { getBlackListInfo, getProductId } from '@/store/selectorIndex';
+import { getBlackListInfo, getBlackWhiteListActive, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { checkIsUniqField, checkIsValidField, toHyphens, toOnlyDigits } from '@/texts/format';
@@ -20,8 +20,15 @@ import { listLoader, useEntryRemoval } from './useEntryRemoval';
 const addLoader = new Loader(ILoaderName.AddNumberToBlackList);
 const updateLoader = new Loader(ILoaderName.UpdateNumberToBlackList);
 
-const { numberAlreadyExists, sipAlreadyExists, invalidPhone, invalidSip, lostAnswer, blacklistedNumber } =
-  texts.dashboard.settings.blackList;
+const {
+  numberAlreadyExists,
+  sipAlreadyExists,
+  invalidPhone,
+  invalidSip,
+  lostAnswer,
+  blacklistedNumber,
+  whiteListInForce,
+} = texts.dashboard.settings.blackList;
 
 /** The server may write a number in another way than the user. */
 const toKey = (number = '', type?: string) =>
@@ -41,6 +48,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const { action, blackListNumberType: type, number: held, comment: heldComment, numberId } = route.params;
   const isCreateForm = action === IAddNumberToBlackListAction.create;
   const isPhoneForm = type === IBlackListNumberType.tel;
+  const isInVain = useSelector(getBlackWhiteListActive) === IBlackWhiteListActive.white && isCreateForm;
   const chosenId = useSelector(getProductId) ?? '';
   // While the account is read again none is chosen.
   const [productId] = useState(chosenId);
@@ -86,7 +94,7 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
       isPhoneForm={isPhoneForm}
       number={number}
       comment={comment}
-      errorText={numberValidationError}
+      errorText={isInVain ? whiteListInForce : numberValidationError}
       isBusy={isSaving || isRemoving}
       isUnchanged={!isCreateForm && isSame(opened, { number, comment })}
       onChangeNumber={(typed) => {

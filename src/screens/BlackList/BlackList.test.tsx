@@ -99,6 +99,19 @@ it('leaves a white list in force that a colleague has switched on, and says so',
   expect(alerts).toEqual([]);
 });
 
+it('blocks no caller in vain while a colleague has switched on the white list', async () => {
+  await choose('416000001');
+  const { black } = exchange('416000001');
+  black.active = 'white';
+  const action = IAddNumberToBlackListAction.create;
+  const params = { action, blackListNumberType: IBlackListNumberType.tel, number: '79161234567' };
+  const { navigated } = renderScreen(AddNumberToBlackList, { store: app.store, params });
+  press('Добавить');
+  await screen.findByText('Включен белый список. Черный список сейчас не действует.');
+  expect(black.list_numbers.map(({ number }) => number)).not.toContain('79161234567');
+  expect(navigated).toEqual([]);
+});
+
 it('removes an entry only in the editing mode and when asked twice', async () => {
   await choose('416000001');
   const { navigated } = renderScreen(BlackList, { store: app.store });
@@ -117,6 +130,9 @@ it.each([
   ['+7 916 123-45-67', '79161234567'],
   ['8 (916) 123-45-67', '79161234567'],
   ['89161234567', '79161234567'],
+  ['(916) 123-45-67', '79161234567'],
+  ['495 123-45-67', '74951234567'],
+  ['9161234567', '9161234567'],
   ['+375 29 123-45-67', '375291234567'],
   // A "+" right before the digits, ranges and masks say something else.
   ['+79161234567', '+79161234567'],

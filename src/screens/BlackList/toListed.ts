@@ -1,6 +1,8 @@
 import { isShortNumber, toOnlyDigits, toSeven } from '@/texts/format';
 
 const NUMBER = /^\+?[\d\s()-]+$/;
+/** A Russian number without the country's 7: three digits of the code, then seven. */
+const WITHOUT_COUNTRY = /^(?:\([3489]\d\d\)|[3489]\d\d[\s-])[\s-]*(?:\d[\s-]*){7}$/;
 const PAIR = /^\+?(\d+)-(\d+)$/;
 
 function isRange(typed: string): boolean {
@@ -15,6 +17,7 @@ function isRange(typed: string): boolean {
 export function toListed(typed: string): string {
   if (!NUMBER.test(typed) || isRange(typed)) return typed;
   const digits = toOnlyDigits(typed);
+  if (WITHOUT_COUNTRY.test(typed)) return `7${digits}`;
   if (!typed.startsWith('+')) return digits.length === 11 ? toSeven(digits) : typed;
   return typed === `+${digits}` || isShortNumber(typed) || digits.length > 15 ? typed : digits;
 }

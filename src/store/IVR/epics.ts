@@ -27,12 +27,14 @@ import {
   updateNumberToBlackWhiteListQueryOptions,
   widgetsQueryOptions,
 } from '@/server/operations/queryBuilderIndex';
+import type { ServerData } from '@/server/operations/serverData';
 import type { AnswerData } from '@/server/requestOptions';
 import texts from '@/texts/catalogue';
 import { IVRActions } from '../actionTypeIndex';
 import { aboutProduct } from '../product/aboutProduct';
 import { ofChosenProduct } from '../product/ofChosenProduct';
 import { fields, isSame } from '../requests/layOver';
+import { readFirst } from '../requests/readFirst';
 import { sendEach, sendLatest } from '../requests/requestEpics';
 import { sendOver, toSave } from '../requests/saveOver';
 import { layOverScheme, type StoredScheme } from './layOverScheme';
@@ -62,9 +64,14 @@ const setAllowUnknownNumberEpic = sendOver(IVRActions.SetAllowUnknownNumberStart
         },
 }));
 
-const addNumberToBlackListEpic = sendLatest(IVRActions.AddNumberToBlackListStart, ({ payload }) =>
-  addNumberToBlackWhiteListQueryOptions(payload),
-);
+/** While the white list is in force, nobody would be blocked. */
+const addNumberToBlackListEpic = readFirst(IVRActions.AddNumberToBlackListStart, ({ payload }) => ({
+  loader: payload.loader,
+  reading: loadBlackListQueryOptions(payload),
+  isAsSeen: ({ blackWhiteListInfo }: Partial<ServerData>) =>
+    blackWhiteListInfo?.active !== IBlackWhiteListActive.white,
+  toRequest: () => addNumberToBlackWhiteListQueryOptions(payload),
+}));
 
 const updateNumberToBlackListEpic = sendOver(IVRActions.UpdateNumberToBlackListStart, ({ payload }) => {
   const { opened, number, comment, numberId, loader } = payload;
