@@ -16,16 +16,19 @@ import { type ActionOfType, ofAction } from '../base/action';
 import type { RootEpic } from '../requests/requestEpics';
 import { readingFailure, readNow } from '../requests/saveOver';
 import { withoutDoubleTaps } from '../requests/withoutDoubleTaps';
-import { getAniNumbers, getIncludedEmployees } from '../selectorIndex';
+import { getAniNumbers, getIncludedEmployees, getProductId } from '../selectorIndex';
 import type { CreateEmployeeRequest } from './actions';
 import { saveFailed, saveIfUnique } from './employeeSaving';
 import { countEmployees } from './selectors';
 
 type State = Parameters<RootEpic>[1];
 
-/** The line by which he calls out: the exchange's first. Before the lines are known he would get none. */
+/**
+ * The line by which he calls out: the exchange's first. Before the lines are known he would get none, and by now they may
+ * be those of another exchange.
+ */
 function findLine(productId: string, state$: State) {
-  const known = getAniNumbers(state$.value);
+  const known = getProductId(state$.value) === productId ? getAniNumbers(state$.value) : [];
   const lines$ = known.length
     ? of(known)
     : readNow<{ aniNumbers: LineGroup[] }>(aniNumbersQueryOptions(productId), state$).pipe(

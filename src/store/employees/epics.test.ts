@@ -34,7 +34,7 @@ const ended = async ({ key }: Loader) => {
 };
 
 describe('a new employee', () => {
-  const create = (mobile = '79161234567') => {
+  const create = (mobile = '79161234567', isFeeAccepted = true) => {
     app.dispatch(
       employeesAC.createEmployee({
         productId,
@@ -43,7 +43,7 @@ describe('a new employee', () => {
         roleId: '1',
         extension: '799',
         groups: groups().slice(0, 2),
-        isFeeAccepted: true,
+        isFeeAccepted,
         loader,
       }),
     );
@@ -93,6 +93,17 @@ describe('a new employee', () => {
     app.operator.faults.clear();
     forget();
     expect(await create()).toMatchObject({ state: 'success' });
+    expect(created()).toMatchObject([{ subst_ani_abonent_id: Number(line.abonent_id) }]);
+  });
+
+  it('calls out by a line of his own exchange, though another one is chosen before he is created', async () => {
+    const [line] = getAniNumbers(app.getState())[0].data;
+    product().members.splice(1);
+    app.operator.faults.set({ on: 'members', delay: 300 });
+    const creation = create('79161234567', false);
+    await app.chooseProduct(1);
+    await app.until((state) => getAniNumbers(state).length);
+    await creation;
     expect(created()).toMatchObject([{ subst_ani_abonent_id: Number(line.abonent_id) }]);
   });
 
