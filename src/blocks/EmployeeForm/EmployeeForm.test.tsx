@@ -13,6 +13,7 @@ import {
   getProductId,
   getProductRoles,
 } from '@/store/selectorIndex';
+import type { RootState } from '@/store/state';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -163,7 +164,7 @@ it.each([
   expect(navigated.map(({ type }) => type)).toEqual(steps ? ['back'] : []);
 });
 
-it('names the groups that his deletion leaves without anybody to take their calls', async () => {
+it('names the groups that his deletion, or his leaving them, leaves without anybody to take their calls', async () => {
   const { groups, members } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
   const [first, second, third] = groups;
   const [only, other] = members;
@@ -179,10 +180,20 @@ it('names the groups that his deletion leaves without anybody to take their call
   put(third, [only, true], [other, true]);
   put(second, [only, true], [other, false]);
   put(first, [only, true]);
-  app.dispatch(employeesAC.getGroups({ productId: getProductId(app.getState()) ?? '' }));
-  await app.until((state) => getGroupsList(state)[0].members?.length === 1);
-  const member = getEmployees(app.getState()).find(({ id }) => id === only.id);
-  renderScreen(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+  const productId = getProductId(app.getState()) ?? '';
+  app.dispatch(employeesAC.getGroups({ productId }));
+  app.dispatch(employeesAC.getEmployees({ productId }));
+  const find = (state: RootState) => getEmployees(state).find(({ id }) => id === only.id);
+  await app.until(
+    (state) => getGroupsList(state)[0].members?.length === 1 && find(state)?.groups?.length === 3,
+  );
+  const member = find(app.getState());
+  const { navigated } = renderScreen(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+  press(/^Группа/);
+  const { getGroup } = (navigated.at(-1) as unknown as { params: ParamsOf<'GroupChange'> }).params;
+  expect(screen.queryByText(/не останется/)).toBeNull();
+  act(() => getGroup(second as never)());
+  await screen.findByText(`После этого в группе «${second.name}» не останется активных сотрудников.`);
   fireEvent.click(await screen.findByRole('button', { name: 'Удалить сотрудника' }));
   await screen.findByText(new RegExp(`в группах «${first.name}», «${second.name}» не останется`));
 });

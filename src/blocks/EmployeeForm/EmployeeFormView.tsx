@@ -21,6 +21,7 @@ import {
   typeExtension,
   typeMobile,
 } from './fields';
+import { GroupsEmptied } from './GroupsEmptied';
 import { GroupsRinging } from './GroupsRinging';
 import { toCalledMember } from './groupsRingingOtherwise';
 
@@ -126,6 +127,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           />
         )}
       </SettingsGroup>
+      {hasGroups && member && <GroupsEmptied member={member} chosen={groups} />}
       {hasGroups && (
         <GroupsRinging
           member={member ? { ...member, groups: [...groups] } : toCalledMember(device, [...groups])}
