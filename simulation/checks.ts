@@ -67,9 +67,9 @@ function* forgotten({ exchanges }: Outcome) {
   }
 }
 
-/** Whoever was told that he has no rights any more is signed off. */
+/** Whoever was told that he has no rights any more is signed off, unless he ended the application at that moment. */
 function* admitted({ state, exchanges }: Outcome) {
-  const signIn = exchanges.findLastIndex(({ operations }) => operations[0].startsWith('/auth/'));
+  const signIn = exchanges.findLastIndex(({ operations: [first] }) => /^\/(auth\/|check)/.test(first));
   const isExpelled = exchanges
     .slice(signIn)
     .flatMap(({ fate, answer }) => (fate === 'answered' ? Object.values(answer?.body?.data ?? {}) : []))
@@ -160,6 +160,10 @@ function* cameBack({ presses, exchanges, edits }: Outcome) {
   for (const { operation, action, shown, at, before } of presses) {
     if (operation.name !== 'groupUpdate' || shown !== RequestState.success) continue;
     const [groupId] = action.payload.updateGroupsList;
+    // By the loader alone this press can't be told from one a moment before: a screen goes by the action.
+    const isNextTo = (other: Press) =>
+      other.operation.name === 'groupUpdate' && other.at < at && at - other.at < 2000;
+    if (presses.some(isNextTo)) continue;
     const membersIn = (groups: readonly Group[]) =>
       groups.find(({ id }) => id === groupId)?.members?.map(({ id }) => id) ?? [];
     const left = membersIn(action.payload.groups);
