@@ -8,15 +8,36 @@ import type { IHistoryScreensNames, TCallStatus } from '@/texts/enumIndex';
 import { ILoaderName, Loader } from '../loaders';
 import type { CycleOptions } from '../requestOptions';
 import { cycle, field, ifGiven, listOf, num, query, selectionOf, str, word } from './document';
-import type { CallHistoryEntry, HistorySection, MemberHistoryData } from './models';
+import type { CallHistoryEntry, CallLeg, HistorySection, MemberHistoryData } from './models';
 
-const LEG_START = `call_type call_icon_type call_status_desc call_abonent_info call_start_time
-  call_duration talk_duration dial_duration call_record_blob_id`;
-
-const LEG_END = `call_end_reason { code description }
-  DirectionInbound DirectionOutbound ModeConversation ModeListen ModePrompt ModeConference ModeGroup
-  RecordInbound RecordOutbound BlindTransfer ConsultTransfer ClirAtBaseCall ClirAtOutCall OutboundDialing
-  Intercepted IvrNotUsed`;
+const LEG = {
+  call_type: '',
+  call_icon_type: '',
+  call_status_desc: '',
+  call_abonent_info: '',
+  call_start_time: '',
+  call_duration: '',
+  talk_duration: '',
+  dial_duration: '',
+  call_record_blob_id: '',
+  call_end_reason: 'code description',
+  DirectionInbound: '',
+  DirectionOutbound: '',
+  ModeConversation: '',
+  ModeListen: '',
+  ModePrompt: '',
+  ModeConference: '',
+  ModeGroup: '',
+  RecordInbound: '',
+  RecordOutbound: '',
+  BlindTransfer: '',
+  ConsultTransfer: '',
+  ClirAtBaseCall: '',
+  ClirAtOutCall: '',
+  OutboundDialing: '',
+  Intercepted: '',
+  IvrNotUsed: '',
+} satisfies Record<keyof Omit<CallLeg, 'conference_id' | 'members'>, string>;
 
 const CALL = selectionOf({
   context_id: '',
@@ -32,7 +53,7 @@ const CALL = selectionOf({
   recall_context_id: '',
   context_init_type: '',
   caller_name: '',
-  context_calls: `${LEG_START} conference_id ${LEG_END} members { ${LEG_START} ${LEG_END} }`,
+  context_calls: selectionOf({ ...LEG, conference_id: '', members: selectionOf(LEG) }),
 } satisfies Record<keyof CallHistoryEntry, string>);
 
 export const callsHistoryQuery = ({ product_id, hash }: { product_id: string | number; hash: string }) =>

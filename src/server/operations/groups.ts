@@ -17,8 +17,16 @@ import {
   yesNo,
 } from './document';
 import { groupMapper, toSavedMembers } from './groupMapper';
-import type { Group, GroupSettings, PaidServiceEntry, ServerGroup } from './models';
+import type { Group, GroupMember, GroupSettings, PaidServiceEntry, ServerGroup } from './models';
 import { OUTCOME, OUTCOME_BY_FIELD, PAGE_INFO, pageArguments } from './selections';
+
+const MEMBER = selectionOf({
+  id: '',
+  name: '',
+  order: '',
+  priority: '',
+  active: '',
+} satisfies Record<keyof Omit<GroupMember, 'extension'>, string>);
 
 const GROUP = selectionOf({
   id: '',
@@ -33,7 +41,7 @@ const GROUP = selectionOf({
   use_dynamic_ivr: '',
   use_dynamic_seq_num: '',
   melody_id: '',
-  members: 'id name order priority active',
+  members: MEMBER,
 } satisfies Record<keyof ServerGroup, string>);
 
 export const groupsQueryOptions = (productId: string, searchText?: string): QueryOptions => ({
