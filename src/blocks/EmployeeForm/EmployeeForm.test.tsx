@@ -248,5 +248,9 @@ it('names everything that the server found wrong in one message', () => {
       'Такой номер телефона, Email использует Анна',
   );
   expect(Object.keys(errors)).toEqual(['insideNumber', 'phone', 'email']);
+  expect(explainFailure([{ errorField: 'mobile', errorCode: 3259 }])).toEqual({
+    text: 'Некорректный российский номер',
+    errors: { phone: 'Некорректный российский номер' },
+  });
   expect(explainFailure(5000).text).toMatch(/^Не удалось/);
 });

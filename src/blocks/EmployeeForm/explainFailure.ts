@@ -19,8 +19,13 @@ const serverNames: Record<Exclude<FieldName, 'device' | 'groups'>, keyof Member>
 };
 const fieldNames = Object.keys(serverNames) as (keyof typeof serverNames)[];
 
-const getReason = ({ errorCode }: FieldError) =>
-  form.fieldErrors[Number(errorCode)] ?? texts.api.passwordErrorsCode[Number(errorCode)] ?? errorMessage;
+const getReason = ({ errorCode }: FieldError) => {
+  const code = Number(errorCode);
+  const { graphService, passwordErrorsCode } = texts.api;
+  return (
+    form.fieldErrors[code] ?? graphService.codesMessages[code] ?? passwordErrorsCode[code] ?? errorMessage
+  );
+};
 
 const isTaken = (error: FieldError | TakenContacts): error is TakenContacts => error.errorField === 'unique';
 
