@@ -28,10 +28,11 @@ it('takes the account before the number, but after a refusal what was typed last
   type('Пароль', 'demon');
   send();
   send();
-  type('Мобильный телефон', '+7 900 000-00-02');
+  type('Мобильный телефон', '');
+  type('Мобильный телефон', '+7 900 000-00-01');
   send();
   send();
   type('Пароль', 'demo');
   send();
-  expect(sent).toEqual(['demo demon', 'demo demon', '+7 900 000-00-02', '+7 900 000-00-02', 'demo demo']);
+  expect(sent).toEqual(['demo demon', 'demo demon', '+7 900 000-00-01', '+7 900 000-00-01', 'demo demo']);
 });

@@ -78,8 +78,9 @@ export function AuthView(props: AuthViewProps) {
   const [login, setLogin] = useState('');
   const [password, setPassword] = useState('');
   const [isPasswordShown, setIsPasswordShown] = useState(false);
-  /** How the number stood when this very account and password were sent. */
-  const [phoneAtLogin, setPhoneAtLogin] = useState<string>();
+  /** As account and password stand now. */
+  const [isAccountSent, setIsAccountSent] = useState(false);
+  const [isPhoneMeant, setIsPhoneMeant] = useState(false);
   const phoneInput = useRef<InputRef>(null);
   const passwordInput = useRef<InputRef>(null);
 
@@ -87,17 +88,21 @@ export function AuthView(props: AuthViewProps) {
   const hasAccount = Boolean(login && password);
   const hasPhone = Boolean(toOnlyDigits(phone));
   const isValid = (hasPhone || hasAccount) && !wait && !isAuthorising;
-  // Whoever types a number after his account was refused means that one.
-  const isPhoneMeant = hasPhone && phoneAtLogin !== undefined && phoneAtLogin !== phone;
 
   const edit = (setValue: (text: string) => void) => (text: string) => {
     onEdit();
     setValue(text);
   };
+  const editPhone = edit((text) => {
+    setPhone(typeMobile(phone, text));
+    // Whoever types a number after his account was refused means that one.
+    setIsPhoneMeant(isAccountSent);
+  });
   const editAccount = (setValue: (text: string) => void) =>
     edit((text) => {
       setValue(text);
-      setPhoneAtLogin(undefined);
+      setIsAccountSent(false);
+      setIsPhoneMeant(false);
     });
 
   // After a refusal one types that anew.
@@ -113,8 +118,8 @@ export function AuthView(props: AuthViewProps) {
     if (isBusy) return;
     props.onSubmit();
     if (!isValid) return;
-    if (!hasAccount || isPhoneMeant) return props.sendCode(phone);
-    setPhoneAtLogin(phone);
+    if (!hasAccount || (hasPhone && isPhoneMeant)) return props.sendCode(phone);
+    setIsAccountSent(true);
     props.login(login, password);
   };
 
@@ -126,7 +131,7 @@ export function AuthView(props: AuthViewProps) {
         title={texts.global.mobile}
         leftIcon={TImage.ic_empty_phone}
         value={phone}
-        onChangeText={edit((text) => setPhone(typeMobile(phone, text)))}
+        onChangeText={editPhone}
         onSubmitEditing={submit}
         keyboardType="phone-pad"
         autoComplete="tel"
