@@ -5,6 +5,7 @@ import type {
   AutoRule,
   AutoSchedule,
   Group,
+  GroupMember,
   IvrNode,
   Member,
   MemberNumber,
@@ -173,21 +174,23 @@ export function followCall(product: ProductState, { to, from, at }: Call): Stop[
   function* ringGroup(id: unknown): Course {
     const group = product.groups.find((known) => Number(known.id) === Number(id));
     if (!group) return yield* giveUp();
+    const { dial_alg_group: algorithm, dial_alg_users: phones } = group;
     const members = group.members
       .filter(({ active }) => active)
       .sort((one, other) => one.priority - other.priority);
-    for (const { id: memberId } of members) {
-      const member = product.members.find((known) => known.id === memberId);
+    /** Whose phone rings until the caller hangs up. */
+    let endless: GroupMember | undefined;
+    for (const entry of members) {
+      const isAtOnce =
+        algorithm === 'parallel' ||
+        (algorithm === 'parallel_by_priority' && entry.priority === endless?.priority);
+      if (endless && !isAtOnce) return false;
+      const member = product.members.find((known) => known.id === entry.id);
       if (!member) continue;
-      const isOwnChoice = group.dial_alg_users === 'member_card_option';
-      const goesOn = yield* ringNumbers(
-        member,
-        isOwnChoice ? member.dial_algorithm : group.dial_alg_users,
-        group,
-      );
-      if (!goesOn) return false;
+      const choice = phones === 'member_card_option' ? member.dial_algorithm : phones;
+      if (!(yield* ringNumbers(member, choice, group))) endless = entry;
     }
-    return true;
+    return !endless;
   }
 
   function* act({ action, param }: AutoRule['execute'], passed: readonly Member[]): Course {

@@ -10,7 +10,7 @@ import { employeesAC, IVRAC } from '@/store/actionCreatorIndex';
 import { getGroupsList, getIncomingLines, getSchemas, getSingleEmployee } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
-import { deviceList } from '@/texts/enums/dialOptions';
+import { algorithmArray, deviceList } from '@/texts/enums/dialOptions';
 import { InitialConfigurationSteps } from '@/texts/enums/firstSteps';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { type Call, followCall } from '../../operator/followCall';
@@ -18,6 +18,8 @@ import type { ProductState } from '../../operator/model';
 import { AutoAttendantRule } from './AutoAttendant/AutoAttendantRule';
 import { AddNumberToBlackList } from './BlackList/AddNumberToBlackList';
 import { BlackList } from './BlackList/BlackList';
+import { AddEmployee } from './Employees/AddEmployee';
+import { EditGroup } from './Groups/EditGroup';
 import { CallRecordEmployee } from './RecordingRules/CallRecordEmployee';
 import { CallRecordSettings } from './RecordingRules/CallRecordSettings';
 import { IVRScheme } from './Schemes/IVRScheme';
@@ -51,6 +53,7 @@ interface Change {
 
 const noon = (weekday: 'wednesday' | 'sunday') => new Date(2026, 8, weekday === 'sunday' ? 20 : 16, 12);
 const [office, branch, director, manager] = ['74951112201', '74951112202', '101', '103'];
+const sales = '501';
 const [sip, mobile] = ['user103@sip.example.ru', '79035551002'];
 const voiceMail = 'voice mail office@example.ru';
 const LONG = { timeout: 5000 };
@@ -333,9 +336,8 @@ const employees: readonly Change[] = [
   },
   {
     name: 'calls on all phones beside those of a group',
-    found: ({ groups: [group], members }) => {
-      const { id } = members.find(({ extension }) => extension === manager) ?? members[0];
-      group.members = [{ id, priority: 1, active: true }];
+    found: (product) => {
+      putInto(product, manager);
     },
     make: async (app, product) => {
       await app.until((state) => getGroupsList(state).length);
@@ -347,7 +349,7 @@ const employees: readonly Change[] = [
     says: /Звонки через группу «Продажи»: только на основные номера сотрудников/,
     calls: [
       { to: manager, reaches: [sip, mobile] },
-      { to: '501', reaches: [sip] },
+      { to: sales, reaches: [sip] },
     ],
   },
   {
@@ -379,24 +381,70 @@ const employees: readonly Change[] = [
   },
 ];
 
-it.each([...recording.map((change) => ({ login: 'recording', ...change })), ...schemes, ...employees])(
-  'a call goes where the page says after $name',
-  async (change) => {
-    const { login = 'demo', place = 0, found, make, says, save, calls } = change;
-    const app = await startTestStore();
-    await app.signIn(login);
-    const company = app.operator.account(login);
-    const product = company.product(company.profile.products[place].id);
-    found?.(product);
-    await app.chooseProduct(place);
-    await make(app, product);
-    if (says) await screen.findAllByText(says);
-    await save?.();
+const putInto = ({ groups: [group], members }: ProductState, ...extensions: string[]) => {
+  const found = extensions.map((wanted) => members.find(({ extension }) => extension === wanted));
+  group.members = found.flatMap((member) => (member ? { id: member.id, priority: 1, active: true } : []));
+  return found;
+};
+const openGroups = async (app: App) => {
+  await app.until((state) => getGroupsList(state).length);
+  return getGroupsList(app.getState())[0];
+};
 
-    for (const { reaches, isRecorded, at = noon('wednesday'), ...call } of calls) {
-      const stops = followCall(product, { ...call, at });
-      if (reaches) expect(stops.map((stop) => stop.place)).toEqual(reaches);
-      if (isRecorded !== undefined) expect(stops.some((stop) => stop.isRecorded)).toBe(isRecorded);
-    }
+const groups: readonly Change[] = [
+  {
+    name: 'everybody in a group is to be called at once, also beside a phone that rings without limit',
+    found: (product) => {
+      const [first] = putInto(product, director, manager);
+      for (const number of first?.numbers ?? []) number.wait_time = 0;
+    },
+    make: async (app) => {
+      open(EditGroup, { store: app.store, params: { group: await openGroups(app) } });
+      press(/^Алгоритм/);
+      const parallel = algorithmArray.find(({ code }) => code === 'parallel') ?? algorithmArray[0];
+      act(() => paramsOf<'Algorithm'>().onSubmit(parallel));
+      await leaveBy('Сохранить');
+    },
+    calls: [{ to: sales, reaches: ['user101@sip.example.ru', sip] }],
   },
-);
+  {
+    name: 'the only one of a group has left it on his own form',
+    found: (product) => {
+      putInto(product, manager);
+    },
+    make: async (app, product) => {
+      const group = await openGroups(app);
+      const member = await openEmployee(app, product, manager);
+      open(AddEmployee, { store: app.store, params: { isCreate: false, member } });
+      press(/^Группа/);
+      act(() => paramsOf<'GroupChange'>().getGroup(group)());
+      await screen.findByText('После этого в группе «Продажи» не останется активных сотрудников.');
+      await leaveBy('Готово');
+    },
+    calls: [{ to: sales, reaches: [] }],
+  },
+];
+
+it.each([
+  ...recording.map((change) => ({ login: 'recording', ...change })),
+  ...schemes,
+  ...employees,
+  ...groups,
+])('a call goes where the page says after $name', async (change) => {
+  const { login = 'demo', place = 0, found, make, says, save, calls } = change;
+  const app = await startTestStore();
+  await app.signIn(login);
+  const company = app.operator.account(login);
+  const product = company.product(company.profile.products[place].id);
+  found?.(product);
+  await app.chooseProduct(place);
+  await make(app, product);
+  if (says) await screen.findAllByText(says);
+  await save?.();
+
+  for (const { reaches, isRecorded, at = noon('wednesday'), ...call } of calls) {
+    const stops = followCall(product, { ...call, at });
+    if (reaches) expect(stops.map((stop) => stop.place)).toEqual(reaches);
+    if (isRecorded !== undefined) expect(stops.some((stop) => stop.isRecorded)).toBe(isRecorded);
+  }
+});
