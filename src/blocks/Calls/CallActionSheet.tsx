@@ -24,7 +24,7 @@ import texts from '@/texts/catalogue';
 import { CallContextType, TCallIconType } from '@/texts/enums/callTypes';
 import { IAddNumberToBlackListAction } from '@/texts/enums/screenModes';
 import { IServices } from '@/texts/enums/services';
-import { sipNumberCheck, toOnlyDigits } from '@/texts/format';
+import { sipNumberCheck, toOnlyDigits, toSeven } from '@/texts/format';
 
 interface CallActionSheetProps {
   /** Kept while the sheet leaves, so that it doesn't leave empty. */
@@ -57,7 +57,7 @@ function blockNumber({ external_number }: FormattedCall, hasBlackList: boolean) 
   NavigationService.navigate('AddNumberToBlackList', {
     blackListNumberType: isSip ? IBlackListNumberType.sip : IBlackListNumberType.tel,
     action: IAddNumberToBlackListAction.create,
-    number: isSip ? external_number : toOnlyDigits(external_number),
+    number: isSip ? external_number : toSeven(toOnlyDigits(external_number)),
   });
 }
 

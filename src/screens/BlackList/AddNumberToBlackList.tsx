@@ -74,10 +74,11 @@ export function AddNumberToBlackList({ navigation, route }: ScreenProps<'AddNumb
   const { askToRemove, isRemoving } = useEntryRemoval(productId, close);
 
   const submit = () => {
-    const isStored = !isCreateForm && number === opened.number;
+    // As the exchange itself writes it.
+    const isGiven = number === opened.number;
     const entry = {
       productId,
-      number: isStored || !isPhoneForm ? number : toListed(number),
+      number: isGiven || !isPhoneForm ? number : toListed(number),
       comment: comment === opened.comment ? comment : comment.trim(),
       type,
     };

@@ -1,8 +1,8 @@
 import { isShortNumber, toOnlyDigits, toSeven } from '@/texts/format';
 
 const NUMBER = /^\+?[\d\s()-]+$/;
-/** A Russian number without the country's 7: three digits of the code, then seven. */
-const WITHOUT_COUNTRY = /^(?:\([3489]\d\d\)|[3489]\d\d[\s-])[\s-]*(?:\d[\s-]*){7}$/;
+/** A Russian number without the country's 7: a mobile one, or one whose code stands apart. */
+const WITHOUT_COUNTRY = /^(?:9\d\d|\([3489]\d\d\)|[3489]\d\d[\s-])[\s-]*(?:\d[\s-]*){7}$/;
 const PAIR = /^\+?(\d+)-(\d+)$/;
 
 function isRange(typed: string): boolean {

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import { ECallRecNumberType } from '@/server/operations/models';
 import { Device } from '@/services/Device';
 import texts from '@/texts/catalogue';
-import { sipTargetCheck, toOnlyDigits, toSeven, typePhone } from '@/texts/format';
+import { completeMobile, sipTargetCheck, toOnlyDigits, toSeven, typePhone } from '@/texts/format';
 import { RuleFields } from './RuleFields';
 import { useRuleFields, useRuleSaving } from './useRuleForm';
 
@@ -42,7 +42,8 @@ export function CallRecordNumber({ navigation, route: { params } }: ScreenProps<
   // A stored address counts as right until it is changed.
   const isSipWrong = Boolean(sip) && sip !== sipRule?.number && !sipTargetCheck(sip);
   const fields = isSip ? sipFields : phoneFields;
-  const address = isSip ? sip : number === numberRule?.number ? number : toSeven(number);
+  const typed = toOnlyDigits(completeMobile(toSeven(number)));
+  const address = isSip ? sip : number === numberRule?.number ? number : typed;
   const button = addButton(!address || fields.directions.length === 0 || (isSip && isSipWrong), () =>
     saveRule({ number: address, number_type: kinds[page] }, fields),
   );

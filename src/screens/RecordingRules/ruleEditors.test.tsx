@@ -78,17 +78,20 @@ it('sends recordings to no address that was typed wrong, and minds no stored one
   expect(getRules().find(({ id }) => id === rule.id)).toEqual(rule);
 });
 
-it('saves the visible tab as the same rule', async () => {
+it.each([
+  ['8 (495) 000-00-01 доб.', '74950000001'],
+  ['916 000-00-01', '79160000001'],
+])('saves the visible tab as the same rule, with the whole number for %s', async (typed, number) => {
   const rule = getRules().find(({ number_type }) => number_type === 'sip') as CallRecRule;
   const { navigated } = renderScreen(CallRecordNumber, { store: app.store, params: { rule } });
   expect(screen.getByPlaceholderText<HTMLInputElement>('SIP-адрес').value).toBe(rule.number);
 
   fireEvent.click(screen.getByRole('tab', { name: 'Номер' }));
-  fireEvent.change(screen.getByPlaceholderText('Номер'), { target: { value: '8 (495) 000-00-01 доб.' } });
+  fireEvent.change(screen.getByPlaceholderText('Номер'), { target: { value: typed } });
   press('Сохранить');
   await app.until(() => navigated.length > 0);
   expect(getRules().find(({ id }) => id === rule.id)).toMatchObject({
-    number: '74950000001',
+    number,
     number_type: ECallRecNumberType.number,
     active: rule.active,
   });
