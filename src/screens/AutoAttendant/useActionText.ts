@@ -6,9 +6,10 @@ import { employeesAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { getEmployees, getGroupsList, getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
+import { maskKnownNumber } from '@/texts/format';
 
 const { actions, actionWith, actionPlaceholder } = texts.autoAttendant;
-const { REDIRECT_GROUP, REDIRECT_MEMBER } = EAutoAttendantAction;
+const { REDIRECT_GROUP, REDIRECT_MEMBER, REDIRECT_EXT_NUMBER } = EAutoAttendantAction;
 
 const lists = {
   [REDIRECT_GROUP]: { read: employeesAC.getGroups, loader: new Loader(ILoaderName.GroupList) },
@@ -42,7 +43,8 @@ export function useActionText(execute: AutoAttendantRule['execute']): string {
   if (!execute?.action) return actionPlaceholder;
   const { action, param } = execute;
   if (action !== REDIRECT_GROUP && action !== REDIRECT_MEMBER) {
-    return param ? actionWith(actions[action], param) : actions[action];
+    const target = action === REDIRECT_EXT_NUMBER ? maskKnownNumber(param ?? '') : param;
+    return target ? actionWith(actions[action], target) : actions[action];
   }
   const name = known[action].find(({ id }) => String(id) === param)?.name;
   if (name) return actionWith(actions[action], name);
