@@ -14,7 +14,7 @@ import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
 import { useNewestNames } from '@/store/hooks/useNewestNames';
 import { getProductId } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { getPhoneNumberFormatted, toNoBreaks } from '@/texts/format';
 import { RevertModal } from './RevertModal';
 import { ScheduleBlock } from './ScheduleBlock';
 import { addSchedule, changeItems, isGoing, isHidden, type SchemeBlock, setAttributes } from './schemeModel';
@@ -24,10 +24,6 @@ import type { useSchemeForm } from './useSchemeForm';
 const voiceMailLoader = new Loader(ILoaderName.voiceMailSettings);
 const MAX_NAME_LENGTH = 64;
 const { removeBlockQuestion, changesFor } = texts.dashboard.settings.ivrSchemeCreate;
-
-/** A number stays on one line. */
-const toUnbroken = (number: string) =>
-  getPhoneNumberFormatted(number).replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060');
 
 interface SchemeFormViewProps {
   navigation: ScreenNavigation;
@@ -94,7 +90,9 @@ export function SchemeFormView({ navigation, form, nameTitle, editable, numbers 
           errorText={nameError}
         />
       </View>
-      {numbers.length > 1 && <CardNote text={changesFor(numbers.map(toUnbroken))} />}
+      {numbers.length > 1 && (
+        <CardNote text={changesFor(numbers.map((number) => toNoBreaks(getPhoneNumberFormatted(number))))} />
+      )}
       <View style={styles.line} />
       {blocks
         .filter((block) => !isHidden(block))

@@ -11,6 +11,7 @@ import {
 } from '@/server/operations/models';
 import {
   getEmployees,
+  getGroupsList,
   getMelody,
   getNotEmptyGroups,
   getVoiceSettings,
@@ -22,11 +23,12 @@ import texts from '@/texts/catalogue';
 const getVoiceMailState = selectRequestState(ILoaderName.voiceMailSettings);
 
 /**
- * What stands under a step's choice: the internal number of an employee who has a namesake, or that the exchange sends
- * nothing to the address.
+ * What stands under a step's choice: the internal number of an employee who has a namesake, that nobody takes the calls
+ * of a group, or that the exchange sends nothing to the address.
  */
 export function useItemNote(item: IVRSchemeItem): string | undefined {
   const employees = useSelector(getEmployees);
+  const groups = useSelector(getGroupsList);
   const voiceMail = useSelector(getVoiceSettings)?.settings;
   // What is there before may be another exchange's.
   const isVoiceMailRead = isRequestStateSuccess(useSelector(getVoiceMailState));
@@ -35,6 +37,11 @@ export function useItemNote(item: IVRSchemeItem): string | undefined {
   if (item.action === EIVRSchemeAction.voice_mail) {
     const isSilent = isVoiceMailRead && voiceMail?.action === EAdditionAction.DO_NOT_SEND;
     return email && isSilent ? texts.dashboard.settings.voiceMail.actions.DO_NOT_SEND : undefined;
+  }
+  if (target === EIVRSchemeTarget.acd) {
+    const called = groups.find(({ id }) => Number(id) === Number(fwd_target_id));
+    const isEmpty = called?.members?.every(({ active }) => active === false);
+    return isEmpty ? texts.dashboard.settings.ivrSchemeCreate.nobodyAnswers : undefined;
   }
   if (target !== EIVRSchemeTarget.member) return undefined;
   const called = employees.find(({ id }) => Number(id) === Number(fwd_target_id));
