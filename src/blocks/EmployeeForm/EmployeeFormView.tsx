@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { InfoBlock, infoStyles, PaidByPeriod } from '@/blocks/UpSale';
-import { CardField, Page, SettingsGroup } from '@/components';
+import { CardField, CardNote, Page, SettingsGroup } from '@/components';
 import { ContactIcon } from '@/components/icons';
 import { EGeneralColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
@@ -11,6 +11,7 @@ import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
+import { maskKnownNumber, toNoBreaks } from '@/texts/format';
 import { countGroups } from './countGroups';
 import { EmployeeDeleteBlock } from './EmployeeDeleteBlock';
 import { ExtraEmployeeAlert } from './ExtraEmployeeAlert';
@@ -21,6 +22,7 @@ import {
   typeExtension,
   typeMobile,
 } from './fields';
+import { findFormerPhone } from './formerPhone';
 import { GroupsEmptied } from './GroupsEmptied';
 import { GroupsRinging } from './GroupsRinging';
 import { toCalledMember } from './groupsRingingOtherwise';
@@ -59,6 +61,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
   const isRobot = isRobotRole(role?.id);
   const paidRoles = usePaidOption(IServices.ROLES_EXTEND);
   const canCreate = usePermission(PERMISSION.CREATE_MEMBERS);
+  const formerPhone = member && findFormerPhone(member, phone)?.number;
 
   return (
     <Page
@@ -101,6 +104,7 @@ export function EmployeeFormView(props: EmployeeFormViewProps) {
           />
         )}
       </SettingsGroup>
+      {formerPhone && <CardNote text={form.ringsFormer(toNoBreaks(maskKnownNumber(formerPhone)))} />}
       {!member && (
         <SettingsGroup>
           <CardField

@@ -21,11 +21,16 @@ function findPhones(member: CalledMember, choice: IReceiveCallCodes): MemberNumb
   return choice === only_sip ? phones.filter(({ protocol }) => protocol === EProtocol.PROTOCOL_SIP) : phones;
 }
 
+/** The phones that ring for an employee's own calls; nothing where that isn't known. */
+export function findRinging(member: CalledMember): MemberNumber[] | undefined {
+  const own = member.dial_algorithm && ownChoices[member.dial_algorithm];
+  return own ? findPhones(member, own) : undefined;
+}
+
 /** Those of an employee's groups whose calls ring other phones of his than he has chosen: the group's setting holds. */
 export function groupsRingingOtherwise(groups: readonly Group[], member: CalledMember): Group[] {
-  const own = member.dial_algorithm && ownChoices[member.dial_algorithm];
-  if (!own) return [];
-  const chosen = findPhones(member, own);
+  const chosen = findRinging(member);
+  if (!chosen) return [];
   return groups.filter(({ id, dial_alg_users, members }) => {
     const isCalled =
       member.groups?.some((group) => group.id === id) &&

@@ -22,6 +22,8 @@ export const employeeForm = {
   notAddedToGroups: 'Сотрудник создан, но не добавлен в выбранные группы',
   groupsNotChanged: 'Группы сотрудника изменить не удалось, всё остальное сохранено',
   groupRings: (group: string, phones: string) => `Звонки через группу «${group}»: ${phones}`,
+  ringsFormer: (number: string) =>
+    `Звонки сейчас принимаются на ${number}. Номера для приема звонков меняются в разделе «Телефония».`,
   phoneNumber: 'номер телефона',
   phoneTaken: 'Такой номер телефона уже есть',
   emailTaken: 'Такой email уже есть',
