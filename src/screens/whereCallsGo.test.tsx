@@ -52,8 +52,8 @@ interface Change {
 }
 
 const noon = (weekday: 'wednesday' | 'sunday') => new Date(2026, 8, weekday === 'sunday' ? 20 : 16, 12);
-const [office, branch, director, manager] = ['74951112201', '74951112202', '101', '103'];
-const sales = '501';
+const [office, branch, sales] = ['74951112201', '74951112202', '501'];
+const [director, manager, accountant] = ['101', '103', '105'];
 const [sip, mobile] = ['user103@sip.example.ru', '79035551002'];
 const voiceMail = 'voice mail office@example.ru';
 const LONG = { timeout: 5000 };
@@ -120,6 +120,22 @@ const recording: readonly Change[] = [
       await screen.findByText('Не выбрано');
     },
     says: nothingRecorded,
+    calls: [{ to: director, isRecorded: false }],
+  },
+  {
+    name: 'a recorded phone that is deleted',
+    place: 1,
+    found: ({ recording, members }) => {
+      const employee = members.find(({ extension }) => extension === director) ?? members[0];
+      employee.dial_algorithm = 'ALL_NUMBERS_PARALLEL';
+      recording.rules = [{ ...recording.rules[0], member_number_id: Number(employee.numbers[0].id) }];
+    },
+    make: async (app, product) => {
+      await editPhones(app, product, director);
+      fireEvent.click(screen.getAllByRole('button', { name: /^Удалить/ })[0]);
+      await screen.findByText(/^Правило записи разговоров для .*перестанет действовать/);
+      await leaveBy('Готово');
+    },
     calls: [{ to: director, isRecorded: false }],
   },
   {
@@ -252,6 +268,15 @@ const schemes: readonly Change[] = [
     calls: [office, branch].map((to) => ({ to, at: noon('sunday'), reaches: [voiceMail] })),
   },
   {
+    name: 'a look at a scheme whose group has lost its people',
+    found: ({ groups: [group] }) => {
+      group.members = group.members.map((member) => ({ ...member, active: false }));
+    },
+    make: (app, product) => openScheme(app, product, 'Основная схема'),
+    says: 'В группе нет активных сотрудников',
+    calls: [{ to: office, reaches: [voiceMail] }],
+  },
+  {
     name: 'the first scheme of a new company',
     found: ({ lines }) => {
       for (const line of lines) line.active_fwd_schema_id = null;
@@ -283,10 +308,10 @@ const openEmployee = async (app: App, { id: productId, members }: ProductState, 
   await app.until((state) => getSingleEmployee(state)?.id === memberId);
   return getSingleEmployee(app.getState()) as Member;
 };
-const editPhones = async (app: App, product: ProductState) =>
+const editPhones = async (app: App, product: ProductState, extension = manager) =>
   open(EditEmployeeTelephony, {
     store: app.store,
-    params: { member: await openEmployee(app, product, manager) },
+    params: { member: await openEmployee(app, product, extension) },
   });
 const forwardToDirector = async (app: App, product: ProductState) => {
   const member = await openEmployee(app, product, manager);
@@ -333,6 +358,34 @@ const employees: readonly Change[] = [
     },
     says: 'Основной номер',
     calls: [{ to: manager, reaches: [sip] }],
+  },
+  {
+    name: 'phones that ring in turn, the first without limit',
+    make: async (app, product) => {
+      await editPhones(app, product);
+      press(/^На что принимать звонки/);
+      act(() => paramsOf<'EditEmployeeMobileChange'>().setDevice(deviceList[2]));
+      press(/^user103/);
+      const { member, number, onEditChanges } = paramsOf<'MeansReceivingCalls'>();
+      const endless = (member.numbers ?? []).map((each) =>
+        each === number ? { ...each, wait_time: 0 } : each,
+      );
+      act(() => onEditChanges(endless));
+      await leaveBy('Готово');
+    },
+    says: /^Звонки не дойдут до .*раньше звонит номер с ожиданием «Без ограничения»/,
+    calls: [{ to: manager, reaches: [sip] }],
+  },
+  {
+    name: 'a new mobile number in the record of an employee',
+    make: async (app, product) => {
+      const member = await openEmployee(app, product, accountant);
+      open(AddEmployee, { store: app.store, params: { member } });
+      fireEvent.change(screen.getByLabelText('Мобильный телефон'), { target: { value: '+7 916 123-45-67' } });
+      await leaveBy('Готово');
+    },
+    says: /^Звонки сейчас принимаются на .*«Телефония»/,
+    calls: [{ to: accountant, reaches: ['79035551004'] }],
   },
   {
     name: 'calls on all phones beside those of a group',

@@ -102,6 +102,7 @@ export function EditEmployeeTelephony({ navigation, route }: ScreenProps<'EditEm
       {!isRobotRole(member.role_id) && (
         <EditEmployeeTelephonyView
           member={edited}
+          deleted={(member.numbers ?? []).filter((stored) => !numbers.some(({ id }) => id === stored.id))}
           device={device}
           line={line}
           openDevices={() =>

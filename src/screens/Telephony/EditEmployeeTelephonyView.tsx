@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { type CalledMember, GroupsRinging } from '@/blocks/EmployeeForm';
-import { CardField, Pressable, SettingsGroup, SwipeRow } from '@/components';
+import { CardField, CardNote, Pressable, SettingsGroup, SwipeRow } from '@/components';
 import { ChevronIcon, IncomingIcon, OutgoingIcon, PlusIcon } from '@/components/icons';
 import { EGeneralColors, ETabBarColors, textStyles } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
 import { findMainNumber, type MemberNumber, type OutgoingNumber } from '@/server/operations/models';
 import texts from '@/texts/catalogue';
-import { EProtocol } from '@/texts/enums/dialAlgorithms';
 import type { EmployeeDevice } from '@/texts/enums/dialOptions';
-import { getPhoneNumberFormatted, maskKnownNumber } from '@/texts/format';
+import { getPhoneNumberFormatted, toNoBreaks } from '@/texts/format';
+import { EndingRules } from './EndingRules';
+import { findUnreached } from './numberEdits';
+import { getNumberText } from './numberLines';
 
 const { newEmployee, editEmployee, memberNumbers } = texts.employees;
 const { formTitle } = newEmployee;
@@ -22,9 +24,6 @@ const getKey = (number: MemberNumber) => {
   if (!keys.has(number)) keys.set(number, ++lastKey);
   return keys.get(number);
 };
-
-const getNumberText = ({ number, protocol }: MemberNumber) =>
-  (protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number) ?? '';
 
 const getWaitText = (seconds?: number | null) => {
   if (seconds === 0) return texts.global.withoutLimit;
@@ -57,6 +56,8 @@ function NumberItem({ item, isMain, onPress }: NumberRowProps) {
 interface EditEmployeeTelephonyViewProps {
   /** As he would be saved now. */
   member: CalledMember;
+  /** What he would have no longer. */
+  deleted: readonly MemberNumber[];
   device?: EmployeeDevice;
   /** The number that the employee's own calls show, as soon as it's known. */
   line?: OutgoingNumber;
@@ -68,8 +69,9 @@ interface EditEmployeeTelephonyViewProps {
 }
 
 export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps) {
-  const { member, device, line, openNumber, removeNumber } = props;
+  const { member, deleted, device, line, openNumber, removeNumber } = props;
   const main = findMainNumber(member);
+  const unreached = findUnreached(member);
   return (
     <>
       <SettingsGroup textStart={FIELD_TEXT_START}>
@@ -106,6 +108,12 @@ export function EditEmployeeTelephonyView(props: EditEmployeeTelephonyViewProps)
           <ChevronIcon />
         </Pressable>
       </SettingsGroup>
+      {unreached.length > 0 && (
+        <CardNote
+          text={memberNumbers.unreached(unreached.map((number) => toNoBreaks(getNumberText(number))))}
+        />
+      )}
+      {deleted.length > 0 && <EndingRules deleted={deleted} />}
     </>
   );
 }

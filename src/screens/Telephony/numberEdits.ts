@@ -23,6 +23,14 @@ export function putBack(numbers: readonly MemberNumber[], stored: readonly Membe
   return [...former, ...added];
 }
 
+/** The phones whose turn never comes: one before them rings without a limit. */
+export function findUnreached({ dial_algorithm, numbers }: Pick<Member, 'dial_algorithm' | 'numbers'>) {
+  if (dial_algorithm !== EDialAlgorithm.ALL_NUMBERS_SERIAL) return [];
+  const active = numbers?.filter(({ is_active }) => is_active) ?? [];
+  const endless = active.findIndex(({ wait_time }) => wait_time === 0);
+  return endless < 0 ? [] : active.slice(endless + 1);
+}
+
 /** Whether only the main number shall ring, and it can't. One that isn't known may ring. */
 export const isSilent = (member: Member) =>
   member.dial_algorithm === EDialAlgorithm.DEFAULT_NUMBER &&

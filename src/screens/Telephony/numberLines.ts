@@ -7,7 +7,7 @@ import {
 import texts from '@/texts/catalogue';
 import { EDialAlgorithm, EProtocol } from '@/texts/enums/dialAlgorithms';
 import { EOutgoingNumbersType } from '@/texts/enums/numberTypes';
-import { getPhoneNumberFormatted } from '@/texts/format';
+import { getPhoneNumberFormatted, maskKnownNumber } from '@/texts/format';
 
 const { incomingTypes } = texts.employees.employeeCard.cardItemTitlesList;
 const { sip, phone } = texts.global;
@@ -25,6 +25,10 @@ const defaultTypes: Record<EProtocol, string> = {
   [EProtocol.PROTOCOL_SIP]: incomingTypes.sip,
   [EProtocol.PROTOCOL_SKYPE]: incomingTypes.skype,
 };
+
+/** A number as the editors show it. */
+export const getNumberText = ({ number, protocol }: MemberNumber) =>
+  (protocol === EProtocol.PROTOCOL_PHONE ? maskKnownNumber(number ?? '') : number) ?? '';
 
 /** Where the employee's calls arrive; nothing when that isn't known. */
 export function getIncomingText(member: Member): string | undefined {
