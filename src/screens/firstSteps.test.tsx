@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { getEmployees } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
@@ -19,8 +18,12 @@ const LONG = { timeout: 10_000 };
 
 it('asks for the members of the new group, and goes on without any, too', async () => {
   const app = await startTestStore();
-  const productId = await openProduct(app);
-  await app.until((state) => getEmployees(state).length);
+  const company = app.operator.account('demo');
+  const product = company.product(company.profile.products[0].id);
+  // Whoever was hired a moment ago isn't read yet.
+  const hired = product.members.splice(0);
+  await openProduct(app);
+  product.members.push(...hired);
   const open = () =>
     renderScreen<'NewEmployees' | 'NewEmployeesSwipeDisabled'>(NewEmployees, {
       store: app.store,
@@ -35,9 +38,8 @@ it('asks for the members of the new group, and goes on without any, too', async 
   type('Название', 'Первая линия');
   press('Сохранить');
   await waitFor(() => expect(navigated).toHaveLength(1), LONG);
-  const { groups } = app.operator.account('demo').product(productId);
   const params = {
-    groupId: groups.find(({ name }) => name === 'Первая линия')?.id ?? '',
+    groupId: product.groups.find(({ name }) => name === 'Первая линия')?.id ?? '',
     goBackToInitialConfigurationStep: step3,
   };
   expect(navigated).toEqual([expect.objectContaining({ name: 'AddEmployeesToGroup', params })]);

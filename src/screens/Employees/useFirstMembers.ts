@@ -11,6 +11,7 @@ import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 
 const groupsLoader = new Loader(ILoaderName.GroupList);
+const employeesLoader = new Loader(ILoaderName.EmployeesList);
 
 /**
  * Asks for the members of a group that was made on this page: callers would be led to it, and nobody called. Goes on at
@@ -25,12 +26,17 @@ export function useFirstMembers(navigation: ScreenNavigation, goOn: () => void) 
   const fill = async (task: WizardTask) => {
     ToastService.getInstance().show(texts.group.created);
     setIsFilling(true);
-    await sendAndWait(dispatch, employeesAC.getGroups({ productId }), groupsLoader);
+    const [, people] = await Promise.all([
+      sendAndWait(dispatch, employeesAC.getGroups({ productId }), groupsLoader),
+      // Whoever was hired a moment ago may not be known yet.
+      sendAndWait(dispatch, employeesAC.getEmployees({ productId }), employeesLoader),
+    ]);
+    const isNobodyThere = people.end === 'done' && !getEmployees(getState()).length;
     const [made, ...others] = getNotEmptyGroups(getState()).filter(
       ({ id }) => !known.some((group) => group.id === id),
     );
     const { goBackToInitialConfigurationStep } = task;
-    if (!made || others.length || !getEmployees(getState()).length || !navigation.isFocused()) return goOn();
+    if (!made || others.length || isNobodyThere || !navigation.isFocused()) return goOn();
     navigation.replace('AddEmployeesToGroup', { groupId: made.id, goBackToInitialConfigurationStep });
   };
   return { fill, isFilling };
