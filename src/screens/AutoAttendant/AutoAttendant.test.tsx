@@ -119,6 +119,10 @@ it('names whom a rule forwards to, and asks for another once he is gone', async 
   const [group] = app.operator.account('demo').product(productId).groups;
   const { unmount } = show(EAutoAttendantAction.REDIRECT_GROUP, group.id);
   await screen.findByText(`Переадресовать на группу: ${group.name}`);
+  expect(screen.queryByText('В группе нет активных сотрудников')).toBeNull();
+  group.members = [];
+  app.dispatch(employeesAC.getGroups({ productId }));
+  await screen.findByText('В группе нет активных сотрудников');
   unmount();
   show(EAutoAttendantAction.REDIRECT_MEMBER, '1');
   await screen.findByText('Переадресовать на сотрудника');

@@ -5,6 +5,7 @@ import { getScheduleText } from '@/blocks/Timetable';
 import {
   CardField,
   CardLink,
+  CardNote,
   IButtonType,
   Page,
   PageScroll,
@@ -16,10 +17,14 @@ import { SwitchRow } from '@/components/switchRow';
 import { EGeneralColors } from '@/components/theme';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { focusRefused } from '@/platform/typing/refusedField';
-import { type AutoAttendantRule, EAutoAttendantNotification } from '@/server/operations/models';
+import {
+  type AutoAttendantRule,
+  EAutoAttendantAction,
+  EAutoAttendantNotification,
+} from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { getMelody } from '@/store/selectorIndex';
+import { getGroupsList, getMelody, isUnmanned } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { capitalize } from '@/texts/format';
@@ -54,6 +59,9 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   const { navigation, rule, setRule, isNameMissing, isNew, isBusy, onLeave, onSave, onRemove } = props;
   const { active, call_incoming, call_internal, voice_message_id, execute, schedule } = rule;
   const melody = useSelector((state: RootState) => getMelody(state, voice_message_id));
+  const groups = useSelector(getGroupsList);
+  const leadsToNobody =
+    execute?.action === EAutoAttendantAction.REDIRECT_GROUP && isUnmanned(groups, execute.param);
   const scroll = useRef<ScrollView>(null);
   const callsSheet = useRef<VeltoBottomSheetHandle>(null);
   const actionSheet = useRef<VeltoBottomSheetHandle>(null);
@@ -147,6 +155,7 @@ export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
             onPress={pickers.openNotifications}
           />
         </SettingsGroup>
+        {leadsToNobody && <CardNote text={texts.group.nobodyAnswers} />}
         {onRemove && (
           <VeltoButton
             type={IButtonType.link}

@@ -24,6 +24,7 @@ const getRequestState = (state: RootState) => {
   if (isRequestStateError(...states)) return RequestState.error;
   return isRequestStateSuccess(...states) ? RequestState.success : RequestState.in_progress;
 };
+const { schemeIVAR, ivrSchemeCreate } = texts.dashboard.settings;
 const searched = ['number_title'] as const;
 
 /** Which scheme distributes the calls to each number. */
@@ -39,14 +40,15 @@ export function IncomingLines({ navigation }: ScreenProps<'IncomingLines'>) {
     (line: IncomingLine) => ({
       line,
       icon: TImage.ivr,
-      details: schemas?.find(({ id }) => id === line.active_fwd_schema_id)?.name,
+      details:
+        schemas?.find(({ id }) => id === line.active_fwd_schema_id)?.name ?? ivrSchemeCreate.emptyValue,
     }),
     [schemas],
   );
 
   return (
     <LineListPage
-      title={texts.dashboard.settings.schemeIVAR}
+      title={schemeIVAR}
       groups={useSelector(getIncomingLines)}
       searched={searched}
       toItem={toItem}

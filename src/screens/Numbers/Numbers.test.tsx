@@ -48,6 +48,7 @@ it('shows no numbers without their schemes, but what failed', async () => {
   app.operator.faults.clear();
   fireEvent.click(screen.getByText('Попробовать снова?'));
   expect(await screen.findByText('+7 495 111-22-01')).toBeTruthy();
+  expect(screen.getByRole('button', { name: /^8 800 111-22-04/ }).textContent).toContain('Не выбрано');
 });
 
 it('keeps a comment that could not be saved in its field, and leaves with one that was', async () => {

@@ -15,6 +15,7 @@ import {
   getMelody,
   getNotEmptyGroups,
   getVoiceSettings,
+  isUnmanned,
   selectRequestState,
 } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
@@ -39,9 +40,7 @@ export function useItemNote(item: IVRSchemeItem): string | undefined {
     return email && isSilent ? texts.dashboard.settings.voiceMail.actions.DO_NOT_SEND : undefined;
   }
   if (target === EIVRSchemeTarget.acd) {
-    const called = groups.find(({ id }) => Number(id) === Number(fwd_target_id));
-    const isEmpty = called?.members?.every(({ active }) => active === false);
-    return isEmpty ? texts.dashboard.settings.ivrSchemeCreate.nobodyAnswers : undefined;
+    return isUnmanned(groups, fwd_target_id) ? texts.group.nobodyAnswers : undefined;
   }
   if (target !== EIVRSchemeTarget.member) return undefined;
   const called = employees.find(({ id }) => Number(id) === Number(fwd_target_id));

@@ -34,6 +34,12 @@ export const findEmptied = (groups: readonly Group[], memberId: string): Group[]
     return active.length === 1 && active[0].id === memberId;
   });
 
+/** Whether a group is known to have nobody who would take its calls. */
+export const isUnmanned = (groups: readonly Group[], groupId: unknown): boolean =>
+  groups.some(
+    ({ id, members }) => Number(id) === Number(groupId) && members?.every(({ active }) => active === false),
+  );
+
 /** The groups of the Employees tab, as far as its pages are loaded. */
 export const getGroupsByList = ({ graphAPI }: RootState) => graphAPI.data.groupsList.list;
 

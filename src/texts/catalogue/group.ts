@@ -6,6 +6,7 @@ export const group = {
   addGroup: 'Добавить группу',
   newGroup: 'Новая группа',
   created: 'Группа создана',
+  nobodyAnswers: 'В группе нет активных сотрудников',
   notFound: 'Группа не найдена',
   trials: 'Для тестирования',
   draggedGroups: 'Группы с перетаскиванием',
