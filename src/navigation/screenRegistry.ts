@@ -205,6 +205,19 @@ export const screensWithoutBackGesture: readonly ScreenName[] = [
   'IVRSchemeCreate',
   'IVRSchemeEdit',
   'Congratulations',
+  // Their arrows ask before changes are lost, or apply them.
+  'NewEmployees',
+  'AddGroup',
+  'EditGroup',
+  'EditEmployeeTelephony',
+  'MeansReceivingCalls',
+  'AutoAttendantRule',
+  'TimetableTune',
+  'TimetableTuneIVR',
+  'CallRecordEmployee',
+  'CallRecordGroup',
+  'CallRecordNumber',
+  'VoiceMailSettings',
   // Below it waits the sum that may have been paid. A failed payment is repeated by a button.
   'PayMasterResult',
 ];
