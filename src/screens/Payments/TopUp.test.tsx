@@ -191,6 +191,10 @@ describe('the bound card', () => {
     pay();
     await screen.findByText('Превышен лимит списаний: 5000 руб.');
     fireEvent.change(screen.getByRole('textbox'), { target: { value: '300' } });
+    const refusal = { status: 5005, details: ['card_declined'] };
+    app.operator.faults.set({ on: 'autoPaymentFastpay', result: refusal, times: 1 });
+    pay();
+    await screen.findByText('Не удалось выполнить действие, попробуйте позже.');
     pay();
     await waitFor(() => expect(navigated).toHaveLength(1));
   });

@@ -8,6 +8,7 @@ import { UnheardPayment } from '@/services/UnheardPayment';
 import { paymentsAC } from '@/store/actionCreatorIndex';
 import { useSend } from '@/store/hooks/useSend';
 import { isSuccessful } from '@/store/requests/isSuccessful';
+import { refusalWords } from '@/store/requests/refusalWords';
 import { getPaymentInfo, getPaymentRequestState } from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
@@ -30,7 +31,7 @@ export function useBoundCardPayment(navigation: Pick<ScreenNavigation, 'replace'
       AnalyticsService.reportEvent(TEvent.TopUpSuccess, { [TEventProp.success]: true });
       navigation.replace(IScreensNames.PayMasterResult, { result: 'success' });
     },
-    onFailed: () => ToastService.getInstance().showError(getPaymentInfo(getState()).details?.[0]),
+    onFailed: () => ToastService.getInstance().showError(refusalWords(getPaymentInfo(getState()).details)),
     order: { lostText: texts.payMaster.lostAnswer, doneText: texts.payMaster.success },
   });
 

@@ -1,3 +1,4 @@
+import { refusalWords } from '@/store/requests/refusalWords';
 import texts from '@/texts/catalogue';
 import { rootFieldOf } from '../operations/document';
 import type { AnswerData, QueryOptions } from '../requestOptions';
@@ -30,8 +31,5 @@ export function getGraphApiErrorTextByResultKey(data: AnswerData, options: Check
   return (typeof details === 'string' && details) || result?.status || texts.api.checkGraphAPIResponseErrors;
 }
 
-/** The server's own words for a refusal, where a user can read them: some are codes or English. */
-export function getRefusalWords(data: AnswerData, { resultKey, query }: Answered): string | undefined {
-  const [first] = [data[resultKey ?? rootFieldOf(query)]?.details].flat();
-  return typeof first === 'string' && /[а-яё]/i.test(first) ? first : undefined;
-}
+export const getRefusalWords = (data: AnswerData, { resultKey, query }: Answered) =>
+  refusalWords(data[resultKey ?? rootFieldOf(query)]?.details);
