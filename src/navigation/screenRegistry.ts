@@ -218,6 +218,8 @@ export const screensWithoutBackGesture: readonly ScreenName[] = [
   'CallRecordGroup',
   'CallRecordNumber',
   'VoiceMailSettings',
+  'MyCards',
+  'AutoPayment',
   // Below it waits the sum that may have been paid. A failed payment is repeated by a button.
   'PayMasterResult',
 ];

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Loadable, Page } from '@/components';
+import { Loadable, Page, useLeaving } from '@/components';
 import { useHandler } from '@/components/hooks';
 import type { ScreenProps } from '@/navigation/screenNavigation';
 import { paymentsAC } from '@/store/actionCreatorIndex';
@@ -8,7 +8,6 @@ import { getCardInfo, getCardInfoRequestState } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { AutoPaymentForm } from './AutoPaymentForm';
 import { useAutoPaymentSums } from './useAutoPaymentSums';
-import { useSumsExit } from './useCardsExit';
 
 /** The automatic payment alone, without its card. */
 export function AutoPayment({ navigation }: ScreenProps<'AutoPayment'>) {
@@ -18,7 +17,11 @@ export function AutoPayment({ navigation }: ScreenProps<'AutoPayment'>) {
   const [chosen, setChosen] = useState<boolean>();
   const isActive = chosen ?? Boolean(card?.active);
   const sums = useAutoPaymentSums(card);
-  const leave = useSumsExit(navigation.goBack, isActive && sums.isUnsaved);
+  const leave = useLeaving({
+    hasChanged: isActive && sums.isUnsaved,
+    question: texts.payments.autoPayment.leaveConfirm,
+    onLeave: navigation.goBack,
+  });
 
   const load = useHandler(() => {
     dispatch(paymentsAC.loadAutoPaymentCardInfoStart());

@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
-import { askBeforeLoss } from '@/components';
-import { useAndroidBackButton, useHandler } from '@/components/hooks';
+import { useLeaving } from '@/components';
 import type { ScreenNavigation } from '@/navigation/screenNavigation';
 import { getIsRegistration } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
@@ -14,20 +13,9 @@ export function useCardsExit(
   hasUnsavedSums = false,
 ) {
   const isRegistration = useSelector(getIsRegistration);
-  const leave = () => (isRegistration ? navigation.goBack() : navigation.popToTop());
-  return useSumsExit(leave, hasUnsavedSums);
-}
-
-/** Asks before typed sums get lost. */
-export function useSumsExit(leave: () => void, hasUnsavedSums: boolean) {
-  const goBack = useHandler(() => {
-    if (!hasUnsavedSums) return leave();
-    askBeforeLoss({
-      text: texts.payments.autoPayment.leaveConfirm,
-      action: texts.global.logout,
-      onConfirm: leave,
-    });
+  return useLeaving({
+    hasChanged: hasUnsavedSums,
+    question: texts.payments.autoPayment.leaveConfirm,
+    onLeave: () => (isRegistration ? navigation.goBack() : navigation.popToTop()),
   });
-  useAndroidBackButton(goBack);
-  return goBack;
 }
