@@ -50,7 +50,7 @@ it('tells each screen the outcome of its own request alone, though both turn the
   first.press(1);
   first.press(1);
   second.press(2);
-  await vi.waitFor(() => expect(first.told.failed).toHaveBeenCalledExactlyOnceWith(5000, false));
+  await vi.waitFor(() => expect(first.told.failed).toHaveBeenCalledExactlyOnceWith(5000, false, undefined));
   await vi.waitFor(() => expect(second.told.done).toHaveBeenCalledOnce());
   expect(first.told.done).not.toHaveBeenCalled();
   expect(second.told.failed).not.toHaveBeenCalled();
