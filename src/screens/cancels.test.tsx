@@ -125,6 +125,18 @@ it.each<[dialog: string, open: (app: App) => View | Promise<View>, ...presses: s
     },
   ],
   [
+    'the way back from a new employee, by the arrow in the tab of a new group',
+    async ({ store }) => {
+      const view = renderScreen(NewEmployees, { store, params: { tabIndex: 0 } });
+      fireEvent.change(await screen.findByRole('textbox', { name: 'Фамилия и имя' }), {
+        target: { value: 'Иван' },
+      });
+      press('Группу', 'tab');
+      fireEvent.click((await screen.findAllByRole('button', { name: 'Назад' })).at(-1) as HTMLElement);
+      return view;
+    },
+  ],
+  [
     'the way back from a new recording rule',
     ({ store }) => {
       const view = renderScreen(CallRecordNumber, { store });

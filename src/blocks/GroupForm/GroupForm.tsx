@@ -31,6 +31,8 @@ export interface GroupFormProps {
   onEditGroupSuccess?: (isDeleted: boolean) => void;
   /** Tells a page around it, which answers the system's back button, whether something would be lost. */
   onDraft?: (hasChanged: boolean) => void;
+  /** The arrow of a page around it, which asks for its other tabs, too. */
+  onBack?: () => void;
   /** Stands in a tab of another page. */
   isInner?: boolean;
   /** False while another tab is in front: what needs a larger plan here says nothing there. */
@@ -45,6 +47,7 @@ export function GroupForm({
   onCreated,
   onEditGroupSuccess,
   onDraft,
+  onBack,
   isInner = false,
   isShown = true,
 }: GroupFormProps) {
@@ -90,7 +93,7 @@ export function GroupForm({
       scrolls={false}
       title={isEditMode ? texts.group.editGroupTitle : texts.group.newGroup}
       rightNavBarItem={{ title: texts.global.save, disabled: !isEditMode && !canCreate, onPress: save }}
-      backButtonAction={goBack}
+      backButtonAction={onBack ?? goBack}
     >
       <View style={styles.area} onLayout={({ nativeEvent }) => focusOnLowScreen(nativeEvent.layout.height)}>
         <PageScroll ref={scroll}>

@@ -59,6 +59,7 @@ export function NewEmployees({
               <GroupForm
                 navigation={navigation}
                 onDraft={setHasNewGroup}
+                onBack={leaveForms}
                 onLeave={(isCreated) => (task && isCreated ? fill(task) : goBack())}
                 onCreated={params?.onSubmit}
                 isInner
