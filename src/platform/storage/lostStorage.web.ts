@@ -1,7 +1,9 @@
 import { getAppState, onAppStateChange, TAppState } from '../device/appState';
 import { onSecureStorageLost } from './secureStorage';
 
-/** Only a page that is loaded anew is sure to reach a lost storage again: `ask` is told whenever this one is in front. */
+let stopLooking = () => {};
+
+/** Only a page that is loaded anew is sure to reach a lost storage again: `ask` is told whenever this one is in front. Only the last one is. */
 export const reloadOnLostStorage = (ask: (reload: () => void) => void) => {
   let isLost = false;
   const look = () => {
@@ -11,5 +13,6 @@ export const reloadOnLostStorage = (ask: (reload: () => void) => void) => {
     isLost = true;
     look();
   });
-  onAppStateChange(look);
+  stopLooking();
+  stopLooking = onAppStateChange(look);
 };
