@@ -75,7 +75,7 @@ export function WATS() {
     loadOnStart: true,
   });
   // The day's fees may have blocked the account. The cards read their own figures.
-  useNewDay(() => dispatch(appAC.readShown(shownOn.Dashboard)));
+  useNewDay(() => dispatch(appAC.pageInFront(shownOn.Dashboard)));
 
   useEffect(() => {
     RateAppService.process();

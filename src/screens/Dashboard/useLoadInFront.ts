@@ -25,12 +25,18 @@ export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
   /** Until the first time nothing is old. */
   const askedAt = useRef(Number.POSITIVE_INFINITY);
 
+  const markRead = useNewDay(() => {
+    if (asked === undefined) return;
+    isDue.current = true;
+    loadInFront();
+  });
   const loadInFront = useHandler(() => {
     if (Date.now() - askedAt.current > OLD_MS) isDue.current = true;
     // While the account is read again there is no exchange to ask about.
     if (!about || !isDue.current || !(navigation?.isFocused() ?? true)) return;
     isDue.current = false;
     askedAt.current = Date.now();
+    markRead();
     load();
     setAsked(about);
   });
@@ -52,11 +58,6 @@ export function useLoadInFront({ about, delay = 0, load }: Options): boolean {
       }),
     [loadInFront],
   );
-  useNewDay(() => {
-    if (asked === undefined) return;
-    isDue.current = true;
-    loadInFront();
-  });
 
   return Boolean(about) && asked === about;
 }

@@ -95,6 +95,19 @@ it('reads the calls again once a group or an employee that they may name is call
   await isRead(2);
 }, 30_000);
 
+it('reads a card once when its user comes back on another day', async () => {
+  const app = await startTestStore();
+  await openProduct(app);
+  const sent = watchRequests(app);
+  renderInApp(<CallsFc />, { store: app.store });
+  await waitFor(() => expect(sent('callMonitoringRequest')).toHaveLength(1), patient);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await waitFor(() => expect(sent('callMonitoringRequest').length).toBeGreaterThan(1), patient);
+  vi.useRealTimers();
+  expect(sent('callMonitoringRequest')).toHaveLength(2);
+});
+
 it('asks for the same in every card whatever the other tabs search for and filter', async () => {
   const app = await startTestStore();
   const productId = await openProduct(app);
