@@ -25,7 +25,7 @@ export function Costs() {
   const [moved, setMoved] = useState(0);
   const hasOpenedFirst = useRef(false);
 
-  const { state, isLoadingAnew, refresh, retry, hasMore, loadMore } = useMonthPages({
+  const { state, isLoadingAnew, refresh, renew, retry, hasMore, loadMore } = useMonthPages({
     loaderName: ILoaderName.Costs,
     toAction: costsAC.loadCostsByMonthStart,
     count: sections?.length ?? 0,
@@ -34,7 +34,7 @@ export function Costs() {
 
   // Something was bought: this page stays open behind the other tabs.
   useBalanceMove((difference) => {
-    if (difference < 0) refresh();
+    if (difference < 0) renew();
   });
 
   const toggleOpenedCost = useHandler(({ period }: Pick<CostSection, 'period'>) => {

@@ -81,6 +81,7 @@ it('asks for further months until the account began, for a page that failed only
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(result.current).toMatchObject({ state: RequestState.in_progress, isLoadingAnew: false });
   await waitFor(() => expect(getCostsOffset(app.getState())).toBe(0));
 });
 

@@ -16,7 +16,7 @@ export function Payments() {
   /** The months that are not as they were at first: then only the current one is open. */
   const [toggled, setToggled] = useState<readonly string[]>([]);
 
-  const { state, isLoadingAnew, refresh, retry, hasMore, loadMore } = useMonthPages({
+  const { state, isLoadingAnew, refresh, renew, retry, hasMore, loadMore } = useMonthPages({
     loaderName: ILoaderName.Payments,
     toAction: paymentsAC.loadPaymentsByMonthStart,
     count: sections?.length ?? 0,
@@ -29,7 +29,7 @@ export function Payments() {
   });
   // Money has come in: this page stays open behind the other tabs and would deny a payment just made.
   useBalanceMove((difference) => {
-    if (difference > 0) refreshAll();
+    if (difference > 0) renew();
   });
 
   if (isLoadingAnew) return <SkeletonCover rowCount={3} />;

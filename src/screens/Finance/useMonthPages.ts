@@ -23,20 +23,30 @@ export function useMonthPages({ loaderName, toAction, count, lastPage }: MonthPa
   const state = useSelector(selectRequestState(new Loader(loaderName).key));
   /** The page asked for last: a retry asks for it once more. */
   const [offset, setOffset] = useState(0);
+  const [isPulled, setIsPulled] = useState(false);
 
   const load = useHandler((next: number) => {
     setOffset(next);
     dispatch(toAction({ limit: PAGE_SIZE, offset: next }));
   });
   useEffect(() => load(0), [load]);
-  useNewDay(() => load(0));
+  const renew = () => {
+    setIsPulled(false);
+    load(0);
+  };
+  useNewDay(renew);
 
   const isUnderWay = state === RequestState.initial || state === RequestState.in_progress;
   return {
     state,
     /** The first page takes the place of all others. */
-    isLoadingAnew: isUnderWay && offset === 0,
-    refresh: () => load(0),
+    isLoadingAnew: isUnderWay && offset === 0 && (isPulled || count === 0),
+    refresh: () => {
+      setIsPulled(true);
+      load(0);
+    },
+    /** Nobody has asked for it: until the answer the months stay in sight. */
+    renew,
     retry: () => load(offset),
     // An account that is younger than the time asked for has shown all its months.
     hasMore: count > 0 && count === PAGE_SIZE * (lastPage + 1),
