@@ -5,10 +5,13 @@ const nothing: readonly Shown[] = [];
 /** A blocked account can do little, and the plan limits the rest. */
 const limits = ['account', 'productInfo'] as const;
 const people = ['members', 'groups'] as const;
+const groupForm = [...limits, 'groups', 'melodies', 'aniNumbers'] as const;
 const schemeParts = [...people, 'fwdSchemas', 'melodies', 'aniNumbers'] as const;
 const recordingRules = ['callRecTariff', 'productInfo', ...people] as const;
-const reports = ['aniNumbers', ...people] as const;
-const calls = [...limits, 'blackWhiteListInfo', 'members', 'callRecTariff'] as const;
+const reports = ['productInfo', 'aniNumbers', 'groups'] as const;
+const calls = [...limits, 'blackWhiteListInfo', 'members'] as const;
+/** What is offered below a missed call is for the group that missed it. */
+const oneCall = [...calls, 'groups'] as const;
 
 /**
  * What each screen shows or judges by of all that comes with an exchange. When it comes to the front, whatever is old of
@@ -25,8 +28,8 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   PasswordRecoveryStep2: nothing,
   PasswordRecoveryStep3: nothing,
   CreateShortCodeLogin: nothing,
-  CreateShortCodeDashboard: nothing,
-  AuthSettings: nothing,
+  CreateShortCodeDashboard: ['productInfo'],
+  AuthSettings: ['productInfo'],
   SignUpWelcome: nothing,
   SignUpInit: nothing,
   SignUpBpmSuccess: nothing,
@@ -46,7 +49,7 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   UpdateVersion: nothing,
   About: nothing,
 
-  Dashboard: [...limits, 'cloudStorageInfo', 'callRecTariff', 'blackWhiteListInfo', ...people],
+  Dashboard: [...limits, 'cloudStorageInfo', 'aniNumbers', ...people],
   MainScreenSettings: limits,
   InitialConfiguration: limits,
   NotificationSettings: ['account'],
@@ -54,11 +57,11 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
 
   History: calls,
   WATSHistory: calls,
-  HistoryDetail: calls,
-  WATSHistoryDetail: calls,
+  HistoryDetail: oneCall,
+  WATSHistoryDetail: oneCall,
   MemberHistory: calls,
   RequestCallback: ['account'],
-  AutoRecall: [...limits, ...people],
+  AutoRecall: [...limits, ...people, 'aniNumbers'],
   CallRecord: [...limits, 'callRecTariff', 'cloudStorageInfo'],
   CallRecordList: [...calls, 'cloudStorageInfo'],
   VoiceMailList: calls,
@@ -66,13 +69,13 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   BlackList: ['productInfo', 'blackWhiteListInfo'],
   AddNumberToBlackList: ['blackWhiteListInfo'],
 
-  Employees: limits,
+  Employees: [...limits, 'membersList', 'groupsList'],
   GroupsAndEmployeesList: [...limits, ...people],
   AddEmployee: [...limits, ...people, 'aniNumbers'],
   NewEmployees: [...limits, ...people, 'aniNumbers'],
   NewEmployeesSwipeDisabled: [...limits, ...people, 'aniNumbers'],
-  AddGroup: [...limits, 'groups', 'melodies'],
-  EditGroup: [...limits, 'groups', 'melodies'],
+  AddGroup: groupForm,
+  EditGroup: groupForm,
   EmployeeCardNew: [...limits, 'groups'],
   EmployeeGroupNew: [...limits, ...people],
   InnerEmployeeList: [...limits, ...people],
@@ -103,8 +106,8 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   RecallNumber: ['aniNumbers'],
   CallRecordEmployeeList: ['members'],
   ExternalPhone: nothing,
-  GroupChange: ['groups'],
-  GroupChangeByList: ['groups'],
+  GroupChange: people,
+  GroupChangeByList: people,
 
   ATSSettings: [...limits, 'planInfo', 'tariffInfo', 'fwdSchemas', 'blackWhiteListInfo'],
   IVRScheme: ['productInfo', 'fwdSchemas'],
@@ -153,7 +156,7 @@ export const shownOn: Readonly<Record<ScreenName, readonly Shown[]>> = {
   PromisedPayment: ['account'],
 
   AlgorithmSubscribe: [...limits, 'groups'],
-  ExtensionSubscribe: [...limits, 'groups'],
+  ExtensionSubscribe: [...limits, 'groups', 'aniNumbers'],
   EmptyGroup: nothing,
   RequestSubscribe: limits,
   RequestSuccess: nothing,

@@ -3,8 +3,9 @@ import { TAppState } from '@/platform/device/appState';
 import { showAlert } from '@/platform/dialogs/dialogs';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { appAC } from '../actionCreatorIndex';
-import { getAccount, getEmployees, getProductId } from '../selectorIndex';
+import { appAC, employeesAC } from '../actionCreatorIndex';
+import { setSearchPhrase } from '../feature/employeesSlice';
+import { getAccount, getEmployees, getEmployeesList, getProductId } from '../selectorIndex';
 
 vi.mock('@/platform/dialogs/dialogs', () => ({ showAlert: vi.fn() }));
 
@@ -57,6 +58,31 @@ it('brings what a colleague has changed, and draws nothing anew that is the same
   await app.until((state) => getEmployees(state).some(({ name }) => name === 'Новое Имя'));
   stop();
   expect(getAccount(app.getState())).toBe(before.account);
+});
+
+it('reads the employees’ tab again as it is searched, and drops the answer once it is searched otherwise', async () => {
+  const productId = getProductId(app.getState()) ?? '';
+  const { members } = company.product(productId);
+  const getNames = () => getEmployeesList(app.getState()).map(({ name }) => name);
+  const comeBack = () => {
+    vi.setSystemTime(Date.now() + 6 * MINUTE);
+    app.dispatch(appAC.pageInFront(['membersList']));
+  };
+  app.dispatch(setSearchPhrase('Анна'));
+  app.dispatch(employeesAC.getEmployees({ productId, isList: true }));
+  await app.until(() => getNames().length > 0);
+  expect(getNames()).toEqual(['Анна Соколова']);
+
+  Object.assign(members[0], { name: 'Анна Новая' });
+  comeBack();
+  await app.until(() => getNames().includes('Анна Новая'));
+  expect(getNames()).toHaveLength(1);
+
+  Object.assign(members[0], { name: 'Анна Третья' });
+  comeBack();
+  app.dispatch(setSearchPhrase('Петр'));
+  await rest();
+  expect(getNames()).toEqual(['Анна Новая']);
 });
 
 it.each([

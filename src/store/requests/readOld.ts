@@ -5,12 +5,14 @@ import {
   accountQueryOptions,
   aniNumbersQueryOptions,
   autoPaymentCardInfoQueryOptions,
+  employeesQueryListOptions,
   employeesQueryOptions,
   fwdSchemasOptions,
   getCallRecTariffQueryOption,
   getCloudStorageInfoQueryOptions,
   getPlanInfoQueryOptions,
   getTariffInfoQueryOptions,
+  groupsListQueryOptions,
   groupsQueryOptions,
   loadBlackListQueryOptions,
   melodiesQueryOptions,
@@ -22,7 +24,13 @@ import type { QueryOptions } from '@/server/requestOptions';
 import { appAC, graphAPIAC } from '../actionCreatorIndex';
 import { AppActions, GraphAPIActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
-import { getAccount, getPayerId, getProductId } from '../selectorIndex';
+import {
+  getAccount,
+  getEmployeeSearchPhrase,
+  getEmployeeSort,
+  getPayerId,
+  getProductId,
+} from '../selectorIndex';
 import type { RootState } from '../state';
 import { isSame } from './layOver';
 import type { RootEpic } from './requestEpics';
@@ -36,6 +44,8 @@ interface Reading {
   maxAge?: (state: RootState) => number;
   /** It is the same whichever exchange is chosen. */
   isOfAccount?: boolean;
+  /** Its page reads it first. */
+  isOfPage?: boolean;
 }
 
 /** Nobody follows how a reading of old data is getting on: whoever sends it leaves this out. */
@@ -65,6 +75,28 @@ const readings: Readonly<Record<Shown, Reading>> = {
   cloudStorageInfo: { options: (productId) => getCloudStorageInfoQueryOptions({ productId, loader }) },
   members: { options: employeesQueryOptions, maxAge: peoplesAge },
   groups: { options: (productId) => groupsQueryOptions(productId), maxAge: peoplesAge },
+  membersList: {
+    options: (productId, state) => {
+      const { length } = state.graphAPI.data.membersList.list;
+      return employeesQueryListOptions(
+        productId,
+        getEmployeeSearchPhrase(state),
+        0,
+        getEmployeeSort(state),
+        length,
+      );
+    },
+    maxAge: peoplesAge,
+    isOfPage: true,
+  },
+  groupsList: {
+    options: (productId, state) => {
+      const { length } = state.graphAPI.data.groupsList.list;
+      return groupsListQueryOptions(productId, getEmployeeSearchPhrase(state), 0, false, length);
+    },
+    maxAge: peoplesAge,
+    isOfPage: true,
+  },
   aniNumbers: { options: aniNumbersQueryOptions },
   fwdSchemas: { options: fwdSchemasOptions },
   melodies: { options: melodiesQueryOptions },
@@ -81,8 +113,10 @@ class ReadingTimes {
   };
 
   isOld = (name: Shown, state: RootState) => {
-    const readAt = this.times.get(this.keyOf(name, state)) ?? Number.NEGATIVE_INFINITY;
-    return Date.now() - readAt > (readings[name].maxAge?.(state) ?? MINUTE);
+    const { isOfPage, maxAge } = readings[name];
+    const readAt = this.times.get(this.keyOf(name, state));
+    if (readAt === undefined) return !isOfPage;
+    return Date.now() - readAt > (maxAge?.(state) ?? MINUTE);
   };
 
   private keyOf = (name: Shown, state: RootState) =>
@@ -121,14 +155,17 @@ export const readOldEpic: RootEpic = (action$, state$) => {
       map(() => ofPage),
     ),
   );
-  const recordsOf = (names: readonly Shown[]) => {
+  const recordOf = (name: Shown) => {
     const productId = getProductId(state$.value);
     // While the account is read again there is no exchange to ask about.
-    return productId ? names.flatMap((name) => readings[name].options(productId, state$.value) ?? []) : [];
+    return productId ? readings[name].options(productId, state$.value) : undefined;
   };
   const old$ = inFront$.pipe(
     map((names) =>
-      names.filter((name) => times.isOld(name, state$.value) && !recordsOf([name]).some(isBeingRead)),
+      names.filter((name) => {
+        const record = recordOf(name);
+        return record && times.isOld(name, state$.value) && !isBeingRead(record);
+      }),
     ),
     filter((names) => names.length > 0),
     map(appAC.readShown),
@@ -138,16 +175,21 @@ export const readOldEpic: RootEpic = (action$, state$) => {
     ofAction(AppActions.ReadShown),
     mergeMap(({ payload }) => {
       const productId = getProductId(state$.value);
-      const records = recordsOf(payload);
+      const asked = new Map(payload.map((name) => [name, recordOf(name)]));
+      const records = [...asked.values()].filter((record) => record !== undefined);
       if (!records.length) return [];
       return readQuietly(records, state$).pipe(
         takeUntil(state$.pipe(filter((state) => getProductId(state) !== productId))),
-        // What still reads the same draws nothing anew.
         mergeMap(({ payload: read }) => {
           const { data } = state$.value.graphAPI;
           times.note(Object.keys(read ?? {}), state$.value);
+          // A list may be searched, sorted or longer by now.
+          const outdated: string[] = payload.filter(
+            (name) => recordOf(name)?.query !== asked.get(name)?.query,
+          );
+          // What still reads the same draws nothing anew.
           const changed = Object.entries(read ?? {}).filter(
-            ([key, value]) => !isSame(data[key as Shown], value),
+            ([key, value]) => !outdated.includes(key) && !isSame(data[key as Shown], value),
           );
           return changed.length ? [graphAPIAC.graphAPISuccess(Object.fromEntries(changed))] : [];
         }),

@@ -11,6 +11,9 @@ export type Shown =
   | 'cloudStorageInfo'
   | 'members'
   | 'groups'
+  /** The pages of the employees' tab. */
+  | 'membersList'
+  | 'groupsList'
   | 'aniNumbers'
   | 'fwdSchemas'
   | 'melodies'

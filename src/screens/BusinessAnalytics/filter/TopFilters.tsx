@@ -73,7 +73,7 @@ export function TopFilters(props: TopFiltersProps) {
     known.current = { ...everything, productId };
     const unit = kept.period ?? dateUnit.month;
     dispatch(setPeriod(kept.period));
-    dispatch(appAC.readShown(['aniNumbers', 'groups', 'members']));
+    dispatch(appAC.readShown(['aniNumbers', 'groups']));
     dispatch(
       businessAnalyticsAC.setFilter({ ...filter, ...everything, period: unit, dateRange: kept.dateRange }),
     );
