@@ -216,6 +216,8 @@ export const employeeMutations: Resolvers = {
       ...(auto_generate_sip ? [`${login}@${sipDomain}`] : []),
     ];
     const numbers = addresses.map((address, order) => newNumber(nextId(product), address, order));
+    // Who is to be called on one phone, and gets a SIP account for it, has that as his main one.
+    const isSipMain = auto_generate_sip && fields.dial_algorithm === 'DEFAULT_NUMBER';
     const member: Member = {
       name: '',
       extension: '',
@@ -230,7 +232,7 @@ export const employeeMutations: Resolvers = {
       ...plainChanges(product, { ...fields, login }),
       id,
       sip_access: auto_generate_sip ?? false,
-      default_number_id: numbers[0]?.id ?? null,
+      default_number_id: numbers.at(isSipMain ? -1 : 0)?.id ?? null,
       numbers,
       auto_secretary: { status: fields.role_id === robotRole ? 'NOT_AVAILABLE' : 'NOT_SET', rules: [] },
     };
