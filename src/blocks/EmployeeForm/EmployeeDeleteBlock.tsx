@@ -4,19 +4,36 @@ import { InfoBlock, infoStyles, PaidByPeriod } from '@/blocks/UpSale';
 import { askBeforeLoss, EAlert, IButtonType, VeltoAlertManager, VeltoButton } from '@/components';
 import { EGeneralColors } from '@/components/theme';
 import { VeltoText } from '@/components/VeltoText';
-import { type Group, isRobotRole, type Member, type Role } from '@/server/operations/models';
+import {
+  EAutoAttendantAction,
+  type Group,
+  isRobotRole,
+  type Member,
+  type Role,
+} from '@/server/operations/models';
 import { PERMISSION } from '@/services/PermissionService';
 import { usePermission } from '@/services/usePermission';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { isSubscribed } from '@/store/product/options';
-import { findEmptied, getGroupsList } from '@/store/selectorIndex';
+import { findEmptied, findForwarding, getEmployees, getGroupsList } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 import { DeleteRobotContent } from './DeleteRobotContent';
 
 const { removeConfirm, deleteEmployeeText, nobodyLeft, upSale } = texts.employees;
+const { forwardsHere } = texts.autoAttendant;
 
-function askToDelete({ id, name, role_id }: Member, groups: readonly Group[], onDelete: () => void) {
+/** What he would take along: groups in which nobody is left, and where secretaries forward calls to. */
+function findLosses({ id }: Member, groups: readonly Group[], employees: readonly Member[]): string[] {
+  const emptied = findEmptied(groups, id).map((group) => group.name);
+  const forwarding = findForwarding(employees, EAutoAttendantAction.REDIRECT_MEMBER, id);
+  return [
+    ...(emptied.length > 0 ? [nobodyLeft(emptied)] : []),
+    ...(forwarding.length > 0 ? [forwardsHere(forwarding.map((employee) => employee.name))] : []),
+  ];
+}
+
+function askToDelete({ name, role_id }: Member, losses: readonly string[], onDelete: () => void) {
   if (isRobotRole(role_id)) {
     VeltoAlertManager.addAlert({
       id: EAlert.prompt,
@@ -28,8 +45,7 @@ function askToDelete({ id, name, role_id }: Member, groups: readonly Group[], on
     });
     return;
   }
-  const emptied = findEmptied(groups, id).map((group) => group.name);
-  const text = [deleteEmployeeText(name), ...(emptied.length > 0 ? [nobodyLeft(emptied)] : [])].join('\n');
+  const text = [deleteEmployeeText(name), ...losses].join('\n');
   askBeforeLoss({ title: removeConfirm, text, onConfirm: onDelete });
 }
 
@@ -45,6 +61,7 @@ export function EmployeeDeleteBlock({ member, role, onDelete }: EmployeeDeleteBl
   const canDelete = usePermission(PERMISSION.CREATE_MEMBERS, undefined, false);
   const roles = usePaidOption(IServices.ROLES_EXTEND);
   const groups = useSelector(getGroupsList);
+  const employees = useSelector(getEmployees);
   return (
     <>
       {role?.is_paid && !isSubscribed(roles) && (
@@ -67,7 +84,7 @@ export function EmployeeDeleteBlock({ member, role, onDelete }: EmployeeDeleteBl
           type={IButtonType.link}
           title={removeConfirm}
           textStyle={styles.title}
-          onPress={() => askToDelete(member, groups, onDelete)}
+          onPress={() => askToDelete(member, findLosses(member, groups, employees), onDelete)}
         />
       )}
     </>

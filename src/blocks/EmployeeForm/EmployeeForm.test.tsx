@@ -164,7 +164,7 @@ it.each([
   expect(navigated.map(({ type }) => type)).toEqual(steps ? ['back'] : []);
 });
 
-it('names the groups that his deletion, or his leaving them, leaves without anybody to take their calls', async () => {
+it('names the groups that his deletion, or his leaving them, leaves without anybody to take their calls, and whose secretaries lead to him', async () => {
   const { groups, members } = app.operator.account('demo').product(getProductId(app.getState()) ?? '');
   const [first, second, third] = groups;
   const [only, other] = members;
@@ -180,6 +180,9 @@ it('names the groups that his deletion, or his leaving them, leaves without anyb
   put(third, [only, true], [other, true]);
   put(second, [only, true], [other, false]);
   put(first, [only, true]);
+  const [rule] = only.auto_secretary.rules;
+  const execute = { action: 'REDIRECT_MEMBER', param: only.id, wait_time: null };
+  other.auto_secretary.rules = [{ ...rule, active: true, execute }];
   const productId = getProductId(app.getState()) ?? '';
   app.dispatch(employeesAC.getGroups({ productId }));
   app.dispatch(employeesAC.getEmployees({ productId }));
@@ -196,6 +199,7 @@ it('names the groups that his deletion, or his leaving them, leaves without anyb
   await screen.findByText(`После этого в группе «${second.name}» не останется активных сотрудников.`);
   fireEvent.click(await screen.findByRole('button', { name: 'Удалить сотрудника' }));
   await screen.findByText(new RegExp(`в группах «${first.name}», «${second.name}» не останется`));
+  await screen.findByText(new RegExp(`автосекретарь сотрудников: ${other.name}`));
 });
 
 it('gives a paid role at once or not at all', async () => {

@@ -6,9 +6,11 @@ import texts from '@/texts/catalogue';
 
 const { cancel, remove } = texts.global;
 
-export function askToDelete(name: string, onConfirm: () => void) {
+/** @param forwarding whose secretaries forward calls to the group. */
+export function askToDelete(name: string, forwarding: readonly string[], onConfirm: () => void) {
   const title = `${texts.group.deleteGroupTitle}?`;
-  const text = texts.group.deleteGroupText(name);
+  const loss = forwarding.length > 0 && `\n${texts.autoAttendant.forwardsHere(forwarding)}`;
+  const text = texts.group.deleteGroupText(name) + (loss || '');
   if (Device.isIOS) {
     VeltoAlertManager.openIOSNativeAlert(
       title,

@@ -4,7 +4,7 @@ import { EAlert, useLeaving, VeltoAlertManager } from '@/components';
 import { useHandler } from '@/components/hooks';
 import { focusRefused } from '@/platform/typing/refusedField';
 import { ILoaderName, Loader, NUMBER_TAKEN } from '@/server/loaders';
-import type { Group } from '@/server/operations/models';
+import { EAutoAttendantAction, type Group } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
 import { ErrorHandler } from '@/services/ErrorHandler';
@@ -13,7 +13,14 @@ import { useSend } from '@/store/hooks/useSend';
 import { getImpliedServices } from '@/store/product/groupServices';
 import { isSame } from '@/store/requests/layOver';
 import type { Recognition } from '@/store/requests/recognise';
-import { getAniNumbers, getCurrentProductInfo, getGroupsList, getProductId } from '@/store/selectorIndex';
+import {
+  findForwarding,
+  getAniNumbers,
+  getCurrentProductInfo,
+  getEmployees,
+  getGroupsList,
+  getProductId,
+} from '@/store/selectorIndex';
 import type { RootState } from '@/store/state';
 import texts from '@/texts/catalogue';
 import { toOnlyDigits, typePhone } from '@/texts/format';
@@ -62,6 +69,7 @@ interface Deletion {
 }
 
 function useDeletion({ group, onDone, leave }: Deletion) {
+  const { getState } = useStore<RootState>();
   const productId = useSelector(getProductId) ?? '';
   const { send, isSending } = useSend({
     loader: deleteLoader,
@@ -78,7 +86,12 @@ function useDeletion({ group, onDone, leave }: Deletion) {
   });
   const remove = () => {
     if (!group) return;
-    askToDelete(group.name, () =>
+    const forwarding = findForwarding(
+      getEmployees(getState()),
+      EAutoAttendantAction.REDIRECT_GROUP,
+      group.id,
+    ).map(({ name }) => name);
+    askToDelete(group.name, forwarding, () =>
       send(employeesAC.deleteGroup({ productId, groupId: group.id, loader: deleteLoader })),
     );
   };

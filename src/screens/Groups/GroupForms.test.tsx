@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { getGroupsList } from '@/store/selectorIndex';
+import { getEmployees, getGroupsList } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
@@ -102,9 +102,14 @@ it('tells why a group stays, also when its form was left before the answer', asy
   await screen.findByText('Группа задействована в правиле интеллектуальной маршрутизации по номеру');
 });
 
-it('closes a deleted group with whatever shows it', async () => {
+it('names whose secretaries lead to a group before it is deleted, and closes it with whatever shows it', async () => {
+  const { groups, members } = exchange();
+  const param = groups.find(({ name }) => name === 'Резерв')?.id ?? '';
+  members[0].auto_secretary.rules[0].execute = { action: 'REDIRECT_GROUP', param, wait_time: null };
   const { navigated } = await open('Резерв');
+  await app.until((state) => getEmployees(state).length);
   fireEvent.click(await screen.findByRole('button', { name: 'Удалить группу' }));
+  await screen.findByText(/переадресует звонки автосекретарь сотрудников: Анна Соколова/);
   press('Удалить');
   await waitFor(() => expect(onSuccess).toHaveBeenCalledExactlyOnceWith(true));
   expect(navigated).toEqual([{ type: 'back', key: 'screen' }]);

@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { Member } from '@/server/operations/models';
+import type { EAutoAttendantAction, Member } from '@/server/operations/models';
 import { compareBy } from '@/server/operations/numberSorting';
 import type { RootState } from '../state';
 import type { EmployeeSort } from './state';
@@ -13,6 +13,14 @@ const ADMIN = 'admin';
 
 /** All employees of the chosen product. */
 export const getEmployees = ({ graphAPI }: RootState) => graphAPI.data.members;
+
+/** Whose personal secretaries forward calls to an employee or a group. The exchange lets either be deleted all the same. */
+export const findForwarding = (members: readonly Member[], action: EAutoAttendantAction, id: string) =>
+  members.filter(({ auto_secretary }) =>
+    auto_secretary.rules.some(
+      ({ active, execute }) => active && execute?.action === action && String(execute.param) === id,
+    ),
+  );
 
 /** The employees of the tab, as far as its pages are loaded. */
 export const getEmployeesList = ({ graphAPI }: RootState) => graphAPI.data.membersList.list;

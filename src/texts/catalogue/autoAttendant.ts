@@ -29,6 +29,8 @@ export const autoAttendant = {
   melody: 'Сообщение',
   actionPlaceholder: 'Выберите действие',
   melodyPlaceholder: 'Выберите сообщение',
+  forwardsHere: (employees: readonly string[]) =>
+    `Сюда переадресует звонки автосекретарь сотрудников: ${employees.join(', ')}.`,
   actionWith: (action: string, target: string) => `${action}: ${target}`,
   actions: {
     REDIRECT_GROUP_SCREEN_TITLE: 'Группа',
