@@ -5,7 +5,7 @@ const nothing: readonly Shown[] = [];
 /** A blocked account can do little, and the plan limits the rest. */
 const limits = ['account', 'productInfo'] as const;
 const people = ['members', 'groups'] as const;
-const groupForm = [...limits, 'groups', 'melodies', 'aniNumbers'] as const;
+const groupForm = [...limits, ...people, 'melodies', 'aniNumbers'] as const;
 const schemeParts = [...people, 'fwdSchemas', 'melodies', 'aniNumbers'] as const;
 const recordingRules = ['callRecTariff', 'productInfo', ...people] as const;
 const reports = ['productInfo', 'aniNumbers', 'groups'] as const;

@@ -65,10 +65,10 @@ it.each([
     const app = await startTestStore();
     const product = app.operator.account(login).product(await openProduct(app, login));
     const [{ id: taken }] = product.schemes;
-    product.lines = product.lines.slice(0, 5).map((line, index) => ({
+    product.lines = product.lines.slice(0, 6).map((line, index) => ({
       ...line,
-      profile_id: ['a', 'a', 'b', 'b', 'c'][index],
-      active_fwd_schema_id: index === 2 ? taken : null,
+      profile_id: ['', 'a', 'a', 'b', 'b', 'c'][index],
+      active_fwd_schema_id: index === 3 ? taken : null,
     }));
     const { navigated } = renderScreen<'IVRSchemeCreate' | 'IVRSchemeCreateSwipeDisabled'>(IVRSchemeCreate, {
       store: app.store,
@@ -89,6 +89,9 @@ it.each([
       [made, 'new'],
       [taken, 'taken'],
     ]);
-    expect(product.lines.map(({ active_fwd_schema_id: id }) => id && names.get(id))).toEqual(followed);
+    expect(product.lines.map(({ active_fwd_schema_id: id }) => id && names.get(id))).toEqual([
+      null,
+      ...followed,
+    ]);
   },
 );

@@ -18,7 +18,9 @@ function getFreeProfiles(state: RootState) {
       ({ profile_id, active_fwd_schema_id }) =>
         profile_id === profile && schemeIds.includes(active_fwd_schema_id ?? ''),
     );
-  return [...new Set(lines.map(({ profile_id }) => profile_id ?? ''))].filter((profile) => !isTaken(profile));
+  // A number without a profile can't be switched, and keeps no other from it.
+  const profiles = new Set(lines.flatMap(({ profile_id }) => profile_id || []));
+  return [...profiles].filter((profile) => !isTaken(profile));
 }
 
 /**
