@@ -363,17 +363,19 @@ export const changes: readonly Operation[] = [
     const changed = groups.map((other) => (other === group ? { ...group, members } : other));
     return employeesAC.changeGroups(changed, [group.id], loader);
   }),
-  change('autoPaymentChangeStatus', ILoaderName.EditAutoPayment, ({ state, random, mark }, loader) => {
-    const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
-    return cardInfo
-      ? paymentsAC.startEditAutoPayment({
-          opened: cardInfo,
-          cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
-          loader,
-          onlyChangeStatus: random.chance(0.5),
-        })
-      : undefined;
-  }),
+  judged(
+    change('autoPaymentChangeStatus', ILoaderName.EditAutoPayment, ({ state, random, mark }, loader) => {
+      const cardInfo = state.graphAPI.data.autoPaymentCardInfo?.cardInfo;
+      return cardInfo
+        ? paymentsAC.startEditAutoPayment({
+            opened: cardInfo,
+            cardInfo: { ...cardInfo, active: random.chance(0.5), autoPay: mark },
+            loader,
+            onlyChangeStatus: random.chance(0.5),
+          })
+        : undefined;
+    }),
+  ),
   change('autoPaymentDetachCard', ILoaderName.AutoPaymentDetachCard, ({ account }, loader) =>
     account.card
       ? paymentsAC.autoPaymentDetachCard({
