@@ -56,18 +56,17 @@ function Moment({ title, moment, isRefused, onPress }: MomentProps) {
 /** Between which moments a timetable counts at all. */
 export function PeriodSettings({ from, end: until, format, isRefused, change }: PeriodSettingsProps) {
   const { askDate, dateSheet } = useDateDialog();
-  const [formerStart, keepStart] = useState<Period['from']>();
+  const [former, keep] = useState<Period>();
   const isOn = Boolean(from || until);
 
   const toggle = (isWanted: boolean) => {
-    if (isWanted) {
-      const begin = formerStart ?? DateUtil.getTime('09:00').format(format);
-      const tomorrow = DateUtil.getTime('18:00').add(1, 'day');
-      const ending = tomorrow.isAfter(begin) ? tomorrow : dayjs(begin).add(1, 'day');
-      return change({ from: begin, end: ending.format(format) });
+    if (!isWanted) {
+      keep({ from, end: until });
+      return change({ from: null, end: null });
     }
-    keepStart(from);
-    change({ from: null, end: null });
+    const begin = DateUtil.getTime('09:00');
+    const ending = DateUtil.getTime('18:00').add(1, 'day');
+    change(former ?? { from: begin.format(format), end: ending.format(format) });
   };
   const changeStart = async () => {
     const picked = await askDate({ title: start, mode: 'datetime', value: toDate(from) });

@@ -63,6 +63,8 @@ it('hands back no hours that end before they begin', async () => {
 
 it('keeps each end of a period as it was picked or left, and hands back none that ends before it begins', async () => {
   const { addSchedule } = open({ ...period, rules: [work] });
+  press('Период', 'switch');
+  press('Период', 'switch');
   const noon = (day: number) => `2024-03-${String(day).padStart(2, '0')}T12:00`;
   await answer(/^Начало: 05.03.2024/, 'Начало', '2024-03-05T09:00');
   await answer(/^Конец: 06.03.2024/, 'Окончание', noon(1));
