@@ -3,7 +3,9 @@ import ru from 'dayjs/locale/ru';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
 dayjs.extend(customParseFormat);
-dayjs.locale(ru);
+
+const locale = { ...ru, invalidDate: '—' };
+dayjs.locale(locale);
 
 /** The units of dates, most of them known to the date library too, and the periods of filters. */
 export const dateUnit = {

@@ -58,6 +58,8 @@ test('a day cut by the end of a page goes on in its section, and a first page re
   expect(stored[1]?.list).toHaveLength(1);
   expect(callsHistoryCycleOptions(request).dataMapper?.(stored, page)).toEqual(page);
   expect(callsHistoryCycleOptions(request).dataMapper?.(stored, null)).toEqual([]);
+  const withGap = [{ period: '2024-03-02', list: null }, ...page];
+  expect(callsHistoryCycleOptions(request).dataMapper?.(stored, withGap)).toEqual(page);
 });
 
 test("an employee's last month ends today and becomes one list", () => {
@@ -83,6 +85,7 @@ test.each([
   ['2024-03-30', 'Вчера'],
   ['2024-03-05', '05 марта'],
   ['2023-12-31', '31 декабря 2023'],
+  ['', '—'],
 ])('%s is captioned %s', (period, caption) => {
   expect(formatHistoryPeriod(period)).toBe(caption);
 });

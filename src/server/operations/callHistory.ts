@@ -87,6 +87,9 @@ export interface CallsHistoryRequest {
 
 const WIDGET_LIMIT = 5;
 
+/** The server may know a day and fail to tell its calls: the others are shown all the same. */
+const toSections = (page: HistorySection[] | null) => Object.values(page ?? {}).filter(({ list }) => list);
+
 /** A day cut by the end of a page goes on in its section; its totals were whole from the start. */
 const joinSections = (
   stored: readonly HistorySection[],
@@ -127,7 +130,7 @@ export const callsHistoryCycleOptions = (request: CallsHistoryRequest): CycleOpt
     takeUntil: isWidget ? undefined : HistoryActions.StopLoadHistoryFilter,
     extraData: { previousFilter: { ...request, endDate } },
     dataMapper: (stored: HistorySection[] | undefined, page: HistorySection[] | null) =>
-      joinSections(offset === 0 ? [] : (stored ?? []), Object.values(page ?? {})),
+      joinSections(offset === 0 ? [] : (stored ?? []), toSections(page)),
   };
 };
 
@@ -162,7 +165,7 @@ export const getMemberHistoryCycleOptions = ({
       const earlier = offset > 0 ? (stored?.[memberKey] ?? []) : [];
       // Each call that has come since moves one of them to the next page.
       const known = new Set(earlier.map(({ context_id }) => context_id));
-      const calls = (page ?? [])
+      const calls = toSections(page)
         .flatMap(({ list }) => list)
         .filter(({ context_id }) => !known.has(context_id));
       return { [memberKey]: [...earlier, ...calls] };
