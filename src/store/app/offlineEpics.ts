@@ -83,9 +83,12 @@ const watchAbsence = (action$: Observable<AnyAction>, state$: StateObservable<Ro
     onceBack: (reading: AnyAction) => {
       const isAway = state$.value.app.appState !== TAppState.Active;
       if (!isAway && !ranBefore(returnedAt, reading)) return undefined;
+      const accountId = getAccountId(state$.value);
       return state$.pipe(
         filter(({ app }) => app.appState === TAppState.Active),
         take(1),
+        // The sign-in may have ended meanwhile.
+        filter((state) => getAccountId(state) === accountId),
         map(() => reading),
       );
     },
