@@ -32,7 +32,8 @@ export function NewEmployees({
   const [hasNewGroup, setHasNewGroup] = useState(false);
   const leaveForms = useLeaving({ hasChanged: hasNewEmployee || hasNewGroup, onLeave: goBack });
 
-  const checkFunds = useHandler(() => setIsNoticeShown(isFrozen));
+  // Its ways out would take along what has been typed by now.
+  const checkFunds = useHandler(() => setIsNoticeShown(isFrozen && !hasNewEmployee && !hasNewGroup));
   useEffect(() => navigation.addListener('focus', checkFunds), [navigation, checkFunds]);
   const closeNotice = () => {
     // It closes once, however its ways out report it.

@@ -18,6 +18,9 @@ export function EditGroup({ navigation, route: { params } }: ScreenProps<'EditGr
   const productId = useSelector(getProductId) ?? '';
   const stored = useSelector(getGroupById(params.group.id));
   const isInsufficientFunds = useSelector(getAccount)?.isInsufficientFunds ?? false;
+  // Whoever is at work when the money ends keeps what he has typed.
+  const [wasBlocked] = useState(isInsufficientFunds);
+  const isBlocked = wasBlocked && isInsufficientFunds;
   // A deleted group leaves the store before the form has closed.
   const [group, setGroup] = useState(stored);
   if (!group && stored) setGroup(stored);
@@ -32,7 +35,7 @@ export function EditGroup({ navigation, route: { params } }: ScreenProps<'EditGr
 
   /** Its own top-up leads away from this screen, too: it leaves once. */
   const leaveTab = useHandler(() => {
-    if (!isInsufficientFunds || isLeft.current) return;
+    if (!isBlocked || isLeft.current) return;
     isLeft.current = true;
     navigation.popToTop();
     navigation.navigate('Employees');
@@ -53,7 +56,7 @@ export function EditGroup({ navigation, route: { params } }: ScreenProps<'EditGr
           <LoadState state={requestState} onRetry={loadData} emptyText={texts.group.notFound} />
         </Page>
       )}
-      <NoticeDialog type="blockEdit" isVisible={isInsufficientFunds} onRequestClose={leaveTab} />
+      <NoticeDialog type="blockEdit" isVisible={isBlocked} onRequestClose={leaveTab} />
     </>
   );
 }

@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { getEmployees, getGroupsList } from '@/store/selectorIndex';
+import { appAC } from '@/store/actionCreatorIndex';
+import { getAccount, getEmployees, getGroupsList } from '@/store/selectorIndex';
 import { renderScreen } from '@/testing/renderScreen';
+import { openProduct } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
 import { press } from '@/testing/user';
 import { AddGroup } from './AddGroup';
@@ -77,6 +79,21 @@ it('begins the next change with what the last one saved, however late the groups
   await open('Ночная смена', false);
   const name = await screen.findByRole<HTMLInputElement>('textbox', { name: 'Название' });
   expect(name.value).toBe('Ночная смена');
+});
+
+it('keeps what is typed when the account is blocked meanwhile', async () => {
+  const account = app.operator.account('frozen');
+  account.credit(1000);
+  await openProduct(app, 'frozen');
+  const { navigated, leave } = await open(getGroupsList(app.getState())[0].name, false);
+  fill('Название', 'Ночная смена');
+  account.status = 'FROZEN';
+  app.dispatch(appAC.readShown(['account']));
+  await app.until((state) => getAccount(state)?.isInsufficientFunds);
+  leave();
+  expect(screen.queryByText('Пополнить')).toBeNull();
+  expect(screen.getByRole('textbox', { name: 'Название' })).toHaveProperty('value', 'Ночная смена');
+  expect(navigated).toEqual([]);
 });
 
 it('says in the words of the server why it refuses a group', async () => {
