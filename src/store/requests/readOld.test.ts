@@ -3,7 +3,7 @@ import { TAppState } from '@/platform/device/appState';
 import { showAlert } from '@/platform/dialogs/dialogs';
 import { openProduct, watchRequests } from '@/testing/requests';
 import { startTestStore } from '@/testing/startTestStore';
-import { appAC, employeesAC } from '../actionCreatorIndex';
+import { appAC, employeesAC, melodiesAC } from '../actionCreatorIndex';
 import { setSearchPhrase } from '../feature/employeesSlice';
 import { getAccount, getEmployees, getEmployeesList, getProductId } from '../selectorIndex';
 
@@ -45,6 +45,16 @@ it('reads in one request what the page in front shows and is old, and no more', 
   expect(sent('').slice(-2)).toContainEqual(expect.stringMatching(/account.*members/s));
 });
 
+it('leaves to a page that opens what that reads by itself', async () => {
+  const sent = watchRequests(app);
+  vi.setSystemTime(Date.now() + 6 * MINUTE);
+  app.dispatch(appAC.pageInFront(['groups', 'melodies']));
+  await rest();
+  app.dispatch(melodiesAC.receiveMelodiesStart(getProductId(app.getState()) ?? ''));
+  await vi.waitFor(() => expect(sent('groups')).toHaveLength(1), { timeout: 3000 });
+  expect(sent('melodies')).toHaveLength(1);
+});
+
 it('brings what a colleague has changed, and draws nothing anew that is the same', async () => {
   const productId = getProductId(app.getState()) ?? '';
   const before = { account: getAccount(app.getState()), members: getEmployees(app.getState()) };
@@ -66,8 +76,9 @@ it('reads the employees’ tab again as it is searched, and drops the answer onc
   const getNames = () => getEmployeesList(app.getState()).map(({ name }) => name);
   const comeBack = () => {
     vi.setSystemTime(Date.now() + 6 * MINUTE);
-    app.dispatch(appAC.pageInFront(['membersList']));
+    app.dispatch(appAC.setAppState({ appState: TAppState.Active, prevAppState: TAppState.Background }));
   };
+  app.dispatch(appAC.pageInFront(['membersList']));
   app.dispatch(setSearchPhrase('Анна'));
   app.dispatch(employeesAC.getEmployees({ productId, isList: true }));
   await app.until(() => getNames().length > 0);

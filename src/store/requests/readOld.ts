@@ -1,4 +1,4 @@
-import { filter, ignoreElements, map, merge, mergeMap, takeUntil, tap } from 'rxjs';
+import { filter, ignoreElements, map, merge, mergeMap, of, switchMap, takeUntil, tap, timer } from 'rxjs';
 import { TAppState } from '@/platform/device/appState.types';
 import { ILoaderName, Loader } from '@/server/loaders';
 import {
@@ -37,6 +37,10 @@ import type { RootEpic } from './requestEpics';
 import type { Shown } from './shown';
 
 const MINUTE = 60_000;
+/** What a page reads by itself when it opens is on its way by then: it isn't asked for twice. */
+const OPENING_MS = 1500;
+/** Whole pages depend on these, and none reads them by itself. */
+const AT_ONCE: readonly Shown[] = ['account', 'productInfo'];
 
 interface Reading {
   options: (productId: string, state: RootState) => QueryOptions | undefined;
@@ -143,7 +147,12 @@ export const readOldEpic: RootEpic = (action$, state$) => {
       tap(({ payload }) => {
         ofPage = payload;
       }),
-      map(({ payload }) => payload),
+      switchMap(({ payload }) =>
+        merge(
+          of(payload.filter((name) => AT_ONCE.includes(name))),
+          timer(OPENING_MS).pipe(map(() => payload.filter((name) => !AT_ONCE.includes(name)))),
+        ),
+      ),
     ),
     action$.pipe(
       ofAction(AppActions.SheetInFront),
