@@ -24,8 +24,8 @@ import {
 } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
-import { getGroupsList, getMelody, isUnmanned } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { useMelody } from '@/store/hooks/useMelody';
+import { getGroupsList, isUnmanned } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { capitalize } from '@/texts/format';
 import { ActionSheet } from './ActionSheet';
@@ -58,7 +58,7 @@ const join = (...names: (string | false)[]) => names.filter(Boolean).join(', ');
 export function AutoAttendantRuleView(props: AutoAttendantRuleViewProps) {
   const { navigation, rule, setRule, isNameMissing, isNew, isBusy, onLeave, onSave, onRemove } = props;
   const { active, call_incoming, call_internal, voice_message_id, execute, schedule } = rule;
-  const melody = useSelector((state: RootState) => getMelody(state, voice_message_id));
+  const melody = useMelody(voice_message_id);
   const groups = useSelector(getGroupsList);
   const leadsToNobody =
     execute?.action === EAutoAttendantAction.REDIRECT_GROUP && isUnmanned(groups, execute.param);

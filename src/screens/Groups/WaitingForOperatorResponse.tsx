@@ -11,9 +11,9 @@ import type { ScreenProps } from '@/navigation/screenNavigation';
 import type { ProductInfo } from '@/server/operations/models';
 import { AnalyticsService } from '@/services/analytics/AnalyticsService';
 import { TEvent } from '@/services/analytics/events';
+import { useMelody } from '@/store/hooks/useMelody';
 import { extendedLimit, findOption, isSubscribed } from '@/store/product/options';
-import { getCurrentProductInfo, getMelody, hasOneGroupPlan } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getCurrentProductInfo, hasOneGroupPlan } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IServices } from '@/texts/enums/services';
 
@@ -54,7 +54,7 @@ const findOffer = (info: ProductInfo | null | undefined, code: IServices) => {
 export function WaitingForOperatorResponse(props: ScreenProps<'WaitingForOperatorResponse'>) {
   const { navigation, route } = props;
   const { params } = route;
-  const stored = useSelector((state: RootState) => getMelody(state, params.melodyId));
+  const stored = useMelody(params.melodyId);
   const [waiting, setWaiting] = useState<Waiting>({
     melody: params.waitingForOperatorResponseMelody,
     operatorAnswerLeftEnable: params.operatorAnswerLeftEnable ?? false,

@@ -80,3 +80,12 @@ it.each([
 ])('reads %s for %i minutes as %s', (pricing, minutes, price) => {
   expect(getDurationPrice(pricing, minutes)).toBe(price);
 });
+
+it('names a greeting that was made elsewhere since the melodies were read', async () => {
+  const { melodies, voiceMail } = exchange(0);
+  await app.until((state) => state.graphAPI.data.melodies[exchange(0).id]);
+  melodies.push({ id: '777', name: 'Новогоднее', is_system: false });
+  voiceMail.greeting_id = '777';
+  open();
+  await screen.findByText('Новогоднее');
+});

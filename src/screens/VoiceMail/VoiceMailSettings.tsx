@@ -9,10 +9,10 @@ import { TEvent } from '@/services/analytics/events';
 import { useOpeningEvent } from '@/services/analytics/useOpeningEvent';
 import { voiceMailAC } from '@/store/actionCreatorIndex';
 import { useLoadDataByAction } from '@/store/hooks/useLoadDataByAction';
+import { useMelody } from '@/store/hooks/useMelody';
 import { usePaidOption } from '@/store/hooks/usePaidOption';
 import { useSend } from '@/store/hooks/useSend';
-import { getMelody, getProductId, getVoiceSettings } from '@/store/selectorIndex';
-import type { RootState } from '@/store/state';
+import { getProductId, getVoiceSettings } from '@/store/selectorIndex';
 import texts from '@/texts/catalogue';
 import { IScreensNames } from '@/texts/enumIndex';
 import { IServices } from '@/texts/enums/services';
@@ -24,9 +24,7 @@ const loader = new Loader(ILoaderName.voiceMailSettings);
 export function VoiceMailSettings({ navigation }: ScreenProps<'VoiceMailSettings'>) {
   const productId = useSelector(getProductId) ?? '';
   const settings = useSelector(getVoiceSettings);
-  const greeting = useSelector((state: RootState) =>
-    getMelody(state, String(settings?.settings?.greeting_id ?? '')),
-  );
+  const greeting = useMelody(String(settings?.settings?.greeting_id ?? ''));
   const attachment = usePaidOption(IServices.FILE_BY_EMAIL);
   /** Saved before its answer, the form would write another exchange's settings, or none, over this one's. */
   const [loadedFor, setLoadedFor] = useState<string>();
