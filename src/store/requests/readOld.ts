@@ -14,6 +14,7 @@ import {
   getTariffInfoQueryOptions,
   groupsListQueryOptions,
   groupsQueryOptions,
+  incomingLinesQueryOptions,
   loadBlackListQueryOptions,
   melodiesQueryOptions,
   productQueryOptions,
@@ -21,6 +22,7 @@ import {
 import { readQuietly } from '@/server/pipeline';
 import { isBeingRead } from '@/server/pipeline/overtaken';
 import type { QueryOptions } from '@/server/requestOptions';
+import { IScreensNames } from '@/texts/enumIndex';
 import { appAC, graphAPIAC } from '../actionCreatorIndex';
 import { AppActions, GraphAPIActions } from '../actionTypeIndex';
 import { ofAction } from '../base/action';
@@ -103,6 +105,10 @@ const readings: Readonly<Record<Shown, Reading>> = {
   },
   aniNumbers: { options: aniNumbersQueryOptions },
   fwdSchemas: { options: fwdSchemasOptions },
+  incomingLines: {
+    options: (productId) => incomingLinesQueryOptions({ productId, screen: IScreensNames.IncomingLines }),
+    isOfPage: true,
+  },
   melodies: { options: melodiesQueryOptions },
   blackWhiteListInfo: { options: (productId) => loadBlackListQueryOptions({ productId, loader }) },
 };

@@ -16,5 +16,7 @@ export type Shown =
   | 'groupsList'
   | 'aniNumbers'
   | 'fwdSchemas'
+  /** The scheme that each number follows. */
+  | 'incomingLines'
   | 'melodies'
   | 'blackWhiteListInfo';
