@@ -3,7 +3,10 @@ import { onSecureStorageLost } from './secureStorage';
 
 let stopLooking = () => {};
 
-/** Only a page that is loaded anew is sure to reach a lost storage again: `ask` is told whenever this one is in front. Only the last one is. */
+/**
+ * Only a page that is loaded anew is sure to reach a lost storage again: `ask` is told whenever this one is in front. It
+ * takes the place of the one given before.
+ */
 export const reloadOnLostStorage = (ask: (reload: () => void) => void) => {
   let isLost = false;
   const look = () => {
