@@ -169,9 +169,11 @@ it('offers a retry and the way back when a screen can’t be fetched, and opens 
 
 it('offers a retry in place of a screen that can’t be drawn, with the tabs still there', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
+  document.body.insertAdjacentHTML('beforeend', '<i id="splash"></i>');
   await run(NavigationService.goToMainScreen);
   await run(() => NavigationService.navigate('Chat'));
   const retry = await screen.findByRole('button', { name: /Попробовать снова/ });
+  expect(document.getElementById('splash')).toBeNull();
   await press('button', 'Назад');
   expect(tabs()).toContain('История');
 

@@ -50,6 +50,9 @@ interface FailedPageProps extends ScreenProps<never> {
 /** Stands in place of a screen that isn't there, with the way back from it. */
 function FailedPage({ navigation, route, isFetching = false, onRetry }: FailedPageProps) {
   const isRoot = useNavigationState(({ routes }) => routes[0].key === route.key);
+  useEffect(() => {
+    if (!isFetching) hideSplash();
+  }, [isFetching]);
   return (
     <Page hidesBackButton={isRoot} backButtonAction={navigation.goBack} scrolls={false}>
       <LoadState state={isFetching ? RequestState.in_progress : RequestState.error} onRetry={onRetry} />
@@ -83,7 +86,6 @@ function Loading({ source, onLoaded, ...props }: LoadingProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions belong to the screen for good.
   useEffect(() => {
     if (!isFetching) {
-      hideSplash();
       // The server may hold the files of a newer version only.
       offerUpdate(updates.restart).catch(() => undefined);
       return;
