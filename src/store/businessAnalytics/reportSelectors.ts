@@ -92,7 +92,7 @@ export const getMissedCallsReasonsReportChartData = createSelector([getReasonsRe
   return { values, total: report && values.reduce((sum, { value }) => sum + value, 0) };
 });
 
-const isSameDay = (one: string, other?: string) => one.slice(0, 10) === other?.slice(0, 10);
+const isSameDay = (one: string, other: string) => one.slice(0, 10) === other.slice(0, 10);
 
 /** The same for each hour of a day, or for each day. */
 export const getMissedCallsReasonsReportStackedBarChartData = createSelector(
@@ -100,7 +100,8 @@ export const getMissedCallsReasonsReportStackedBarChartData = createSelector(
   (report, period) => {
     const rows = report?.list ?? [];
     // Until the next answer the rows are those of the period before.
-    const isHourly = rows.length > 1 && isSameDay(rows[0].period, rows[1].period);
+    const [first, second] = rows.filter((row) => row.period);
+    const isHourly = second !== undefined && isSameDay(first.period, second.period);
     const unit = isHourly ? dateUnit.day : period === dateUnit.day ? dateUnit.month : period;
     return rows.map((row): ReportColumn => {
       const title = getColumnLabel(row.period, unit);
