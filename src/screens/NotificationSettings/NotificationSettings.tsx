@@ -85,4 +85,4 @@ export function NotificationSettings() {
   );
 }
 
-const styles = StyleSheet.create({ note: { ...textStyles.paragraph, margin: 16 } });
+const styles = StyleSheet.create({ note: { ...textStyles.paragraph, marginHorizontal: 16 } });
