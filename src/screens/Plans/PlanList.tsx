@@ -58,7 +58,7 @@ const PlanRow = ({ plan, hasLine, onOpen }: { plan: Plan; hasLine: boolean; onOp
         </View>
         <VeltoText
           accessibilityRole="button"
-          accessibilityLabel={`${planTexts.more}: ${plan.plan_name}`}
+          accessibilityLabel={[planTexts.more, plan.plan_name].filter(Boolean).join(': ')}
           onPress={onOpen}
           style={[styles.link, styles.more]}
         >
