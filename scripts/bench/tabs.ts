@@ -26,8 +26,12 @@ async function measureOpening(page: Page, name: string, content: string | RegExp
   return performance.now() - start;
 }
 
+/** The tabs take no presses in the first three seconds. */
+const LOCKED = 3500;
+
 /** On its first opening a hint covers the history, and its calls come after that. */
 async function closeHint(page: Page) {
+  await page.waitForTimeout(LOCKED);
   await page.getByRole('tab', { name: 'История' }).click();
   await page.getByRole('button', { name: /^Перейти / }).click();
 }
